@@ -1,0 +1,61 @@
+namespace LibCore.Files;
+
+/// <summary>
+/// Writes files so that a killed game leaves the old content or the new one, never half of each:
+/// the bytes go beside the old file, are flushed to the disk, and are then swapped in. The old content stays as ".old".
+/// </summary>
+public static class SafeFile
+{
+    private const string NewEnding = ".new";
+    private const string OldEnding = ".old";
+
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+        string fresh = path + NewEnding;
+        using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+
+        if (File.Exists(path))
+            File.Replace(fresh, path, path + OldEnding);
+        else
+            File.Move(fresh, path);
+    }
+
+    /// <summary>
+    /// Reads a file with <paramref name="read"/>. When it is missing or <paramref name="read"/> refuses it by throwing,
+    /// the content before the last write is tried. False when neither can be read.
+    /// </summary>
+    public static bool TryRead<T>(string path, Func<byte[], T> read, out T? result)
+    {
+        foreach (string candidate in new[] { path, path + OldEnding })
+        {
+            if (!File.Exists(candidate))
+                continue;
+            try
+            {
+                result = read(File.ReadAllBytes(candidate));
+                return true;
+            }
+            catch (Exception ex)
+            {
+                DebugEx.DefaultLog.LogWarning($"{candidate} cannot be read: {ex.Message}");
+            }
+        }
+
+        result = default;
+        return false;
+    }
+
+    /// <summary>Removes the file and everything kept beside it.</summary>
+    public static void Delete(string path)
+    {
+        File.Delete(path);
+        File.Delete(path + NewEnding);
+        File.Delete(path + OldEnding);
+    }
+}

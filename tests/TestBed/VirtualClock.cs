@@ -1,0 +1,97 @@
+namespace TestBed;
+
+/// <summary>A clock that stands still until a test moves it. Timers fire while it moves, in the order of their times.</summary>
+public sealed class VirtualClock : TimeProvider
+{
+    public static readonly DateTimeOffset FirstDay = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    private readonly Lock guard = new();
+    private readonly List<VirtualTimer> timers = [];
+    private long now = FirstDay.UtcTicks;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref now), TimeSpan.Zero);
+
+    public override long GetTimestamp() => Interlocked.Read(ref now);
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var timer = new VirtualTimer(this, () => callback(state));
+        timer.Change(dueTime, period);
+        return timer;
+    }
+
+    /// <summary>Moves the clock on, stopping at every timer on the way.</summary>
+    public void Advance(TimeSpan time)
+    {
+        long end = GetTimestamp() + time.Ticks;
+        while (NextDue() is { } due && due <= end)
+            FireNext();
+        Interlocked.Exchange(ref now, Math.Max(end, now));
+    }
+
+    /// <summary>Jumps to the next timer and fires it; false when nobody waits for anything.</summary>
+    public bool FireNext()
+    {
+        VirtualTimer? next;
+        lock (guard)
+        {
+            next = timers.MinBy(x => x.Due);
+            if (next == null)
+                return false;
+            Interlocked.Exchange(ref now, Math.Max(now, next.Due));
+            if (next.Period > 0)
+                next.Due = now + next.Period;
+            else
+                timers.Remove(next);
+        }
+
+        next.Fire();
+        return true;
+    }
+
+    private long? NextDue()
+    {
+        lock (guard)
+            return timers.Count == 0 ? null : timers.Min(x => x.Due);
+    }
+
+    private sealed class VirtualTimer(VirtualClock clock, Action fire) : ITimer
+    {
+        public long Due { get; set; }
+
+        public long Period { get; private set; }
+
+        public void Fire() => fire();
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            lock (clock.guard)
+            {
+                clock.timers.Remove(this);
+                if (dueTime == Timeout.InfiniteTimeSpan)
+                    return true;
+                Due = clock.now + dueTime.Ticks;
+                Period = period == Timeout.InfiniteTimeSpan ? 0 : period.Ticks;
+                clock.timers.Add(this);
+            }
+
+            return true;
+        }
+
+        public void Dispose()
+        {
+            lock (clock.guard)
+                clock.timers.Remove(this);
+        }
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return default;
+        }
+    }
+}

@@ -1,0 +1,3 @@
+using ContentTool;
+
+return await Commands.RunAsync(args);
