@@ -1,0 +1,95 @@
+using System.IO.Compression;
+using System.Numerics;
+using LibCore.Serialization;
+
+namespace SceneEngine.Models;
+
+/// <summary>
+/// A model as the game loads it. Space: left-handed, x right, y up, z forward; the model looks along +z and stands on y = 0.
+/// A creature is 1 to 1.8 units high; whoever places it scales it to metres. All bones rest without rotation, so an angle means
+/// the same on every model. <see cref="Body"/> and <see cref="Face"/> are one draw call each: a vertex names its material
+/// or its decal by number.
+/// </summary>
+public sealed class ModelData : Record
+{
+    private const int LargestSize = 64 << 20;
+
+    public string Name { get; set; } = "";
+
+    public BoneData[] Bones { get; set; } = [];
+
+    public MeshData Body { get; set; } = new();
+
+    /// <summary>By <see cref="MeshData.Parts"/> of <see cref="Body"/>.</summary>
+    public MaterialData[] Materials { get; set; } = [];
+
+    /// <summary>Eyes, mouth, blush and marks: discs on the body's surface, drawn after it, blended, without writing depth.</summary>
+    public MeshData Face { get; set; } = new();
+
+    /// <summary>By <see cref="MeshData.Parts"/> of <see cref="Face"/>.</summary>
+    public DecalData[] Decals { get; set; } = [];
+
+    /// <summary>Places where other things are attached; see <see cref="PointNames"/>.</summary>
+    public PointData[] Points { get; set; } = [];
+
+    /// <summary>Places on the surface where a hit counts more, the best visible from the front first.</summary>
+    public PointData[] WeakPoints { get; set; } = [];
+
+    /// <summary>Capsules that together fill the body, for rays and taps.</summary>
+    public ColliderData[] Colliders { get; set; } = [];
+
+    public ClipData[] Clips { get; set; } = [];
+
+    /// <summary>The box around the model at rest.</summary>
+    public Vector3 Min { get; set; }
+
+    public Vector3 Max { get; set; }
+
+    /// <summary>Half width and half depth of the soft shadow on the ground.</summary>
+    public Vector2 Shadow { get; set; }
+
+    public PointData? FindPoint(string name) => Array.Find(Points, x => x.Name == name);
+
+    public ClipData? FindClip(string name) => Array.Find(Clips, x => x.Name == name);
+
+    public int FindBone(string name) => Array.FindIndex(Bones, x => x.Name == name);
+
+    /// <summary>The resource's bytes.</summary>
+    public byte[] ToBytes()
+    {
+        byte[] plain = FastSerializer.SerializeStatic(this);
+        byte[] packed = new byte[sizeof(int) + BrotliEncoder.GetMaxCompressedLength(plain.Length)];
+        BitConverter.TryWriteBytes(packed, plain.Length);
+        if (!BrotliEncoder.TryCompress(plain, packed.AsSpan(sizeof(int)), out int size, quality: 9, window: 22))
+            throw new BinSerializationException($"model {Name} can't be packed");
+        return packed[..(sizeof(int) + size)];
+    }
+
+    public static ModelData FromBytes(ReadOnlySpan<byte> bytes)
+    {
+        int size = bytes.Length > sizeof(int) ? BitConverter.ToInt32(bytes) : 0;
+        if (size is <= 0 or > LargestSize)
+            throw new BinSerializationException($"a model of {size} bytes announced");
+        byte[] plain = new byte[size];
+        if (!BrotliDecoder.TryDecompress(bytes[sizeof(int)..], plain, out int read) || read != size)
+            throw new BinSerializationException("a model's bytes are damaged");
+        return FastSerializer.DeserializeStatic<ModelData>(plain) ?? throw new BinSerializationException("a model is missing");
+    }
+
+    protected override void Fields(FieldStream f)
+    {
+        Name = f.Text(Name);
+        Bones = f.Records(Bones);
+        Body = f.Record(Body) ?? new();
+        Materials = f.Records(Materials);
+        Face = f.Record(Face) ?? new();
+        Decals = f.Records(Decals);
+        Points = f.Records(Points);
+        WeakPoints = f.Records(WeakPoints);
+        Colliders = f.Records(Colliders);
+        Clips = f.Records(Clips);
+        Min = f.Vector3(Min);
+        Max = f.Vector3(Max);
+        Shadow = new Vector2(f.Float32(Shadow.X), f.Float32(Shadow.Y));
+    }
+}
