@@ -83,7 +83,7 @@ public static class FastSerializationExtensions
     {
         if (!Enums.IsDefined(v))
             throw new ArgumentException($"value '{v}' is not defined in enum {typeof(T).Name}");
-        s.Write(EnumNumber<T>.From(v));
+        s.Write(Enums.ToNumber(v));
     }
 
     public static T ReadEnum<T>(this BinaryReader s)
@@ -259,14 +259,5 @@ public static class FastSerializationExtensions
         var result = new T[count];
         s.BaseStream.ReadExactly(MemoryMarshal.AsBytes(result.AsSpan()));
         return result;
-    }
-
-    private static class EnumNumber<T>
-        where T : struct, Enum
-    {
-        private static readonly Dictionary<T, int> Numbers = Enum.GetValues<T>().Distinct()
-            .ToDictionary(x => x, x => Convert.ToInt32(x, System.Globalization.CultureInfo.InvariantCulture));
-
-        public static int From(T value) => Numbers[value];
     }
 }

@@ -96,11 +96,19 @@ public sealed class FieldStream
     public Dictionary<long, T>? Dictionary<T>(Dictionary<long, T>? v)
         where T : class, IFastSerializable, new() => Dictionary(v, KeySerializer.KeyInt64, KeySerializer.KeyInt64);
 
+    public Dictionary<TKey, T>? Dictionary<TKey, T>(Dictionary<TKey, T>? v)
+        where TKey : struct, System.Enum
+        where T : class, IFastSerializable, new() =>
+        Dictionary(v, FastSerializationExtensions.WriteEnum, FastSerializationExtensions.ReadEnum<TKey>);
+
     public Dictionary<TKey, T>? AbstractDictionary<TKey, T>(
         Dictionary<TKey, T>? v, Action<BinaryWriter, TKey> writeKey, Func<BinaryReader, TKey> readKey)
         where TKey : notnull
         where T : class, IAbstractSerializable =>
         Custom(v, (s, x) => s.WriteAbstract(x, writeKey), s => s.ReadDictionaryAbstract<TKey, T>(readKey));
+
+    public Dictionary<long, T>? AbstractDictionary<T>(Dictionary<long, T>? v)
+        where T : class, IAbstractSerializable => AbstractDictionary(v, KeySerializer.KeyInt64, KeySerializer.KeyInt64);
 
     public T[]? Enums<T>(T[]? v)
         where T : struct, System.Enum => Custom(v, static (s, x) => s.WriteEnumArray(x), static s => s.ReadEnumArray<T>());

@@ -1,0 +1,7 @@
+namespace LibCore;
+
+public enum EnumSortMode
+{
+    Name = 0,
+    Id = 1,
+}
