@@ -77,15 +77,18 @@ public sealed class FieldStream
         where T : class, IAbstractSerializable =>
         Custom(v, static (s, x) => s.WriteAbstract(x), static s => s.ReadAbstract<T>());
 
-    public T?[]? Array<T>(T?[]? v)
-        where T : class, IFastSerializable, new() => Custom(v, static (s, x) => s.Write(x), static s => s.ReadArray<T>());
+    /// <summary>Records in a row. The encoding could leave out single elements; no record's list does, so a gap is refused.</summary>
+    public T[]? Array<T>(T[]? v)
+        where T : class, IFastSerializable, new() =>
+        Custom(v, static (s, x) => s.Write(x), static s => WithoutGaps<T, T[]>(s.ReadArray<T>()!));
 
-    public List<T?>? List<T>(List<T?>? v)
-        where T : class, IFastSerializable, new() => Custom(v, static (s, x) => s.Write(x), static s => s.ReadList<T>());
+    public List<T>? List<T>(List<T>? v)
+        where T : class, IFastSerializable, new() =>
+        Custom(v, static (s, x) => s.Write(x!), static s => WithoutGaps<T, List<T>>(s.ReadList<T>()!));
 
-    public T?[]? AbstractArray<T>(T?[]? v)
+    public T[]? AbstractArray<T>(T[]? v)
         where T : class, IAbstractSerializable =>
-        Custom(v, static (s, x) => s.WriteAbstract(x), static s => s.ReadArrayAbstract<T>());
+        Custom(v, static (s, x) => s.WriteAbstract(x), static s => WithoutGaps<T, T[]>(s.ReadArrayAbstract<T>()!));
 
     public Dictionary<TKey, T>? Dictionary<TKey, T>(
         Dictionary<TKey, T>? v, Action<BinaryWriter, TKey> writeKey, Func<BinaryReader, TKey> readKey)
@@ -126,4 +129,9 @@ public sealed class FieldStream
     public byte[]? Bytes(byte[]? v) => Custom(v, static (s, x) => s.WriteByteArray(x), static s => s.ReadByteArray());
 
     public List<int>? Int32List(List<int>? v) => Custom(v, static (s, x) => s.WriteIntList(x), static s => s.ReadIntList());
+
+    private static TList? WithoutGaps<T, TList>(TList? v)
+        where T : class
+        where TList : class, IList<T> =>
+        v?.Contains(null!) == true ? throw new InvalidOperationException($"A {typeof(T).Name} is missing in a list") : v;
 }

@@ -1,0 +1,8 @@
+namespace RuvAzor.Data;
+
+public enum DamageType
+{
+    Physical = 1,
+    Magic = 2,
+    All = 3,
+}

@@ -1,0 +1,20 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class ChaosDungeonModeData : Record
+{
+    [PrimaryKey]
+    public long DataId { get; set; }
+
+    public int DurationInHours { get; set; }
+
+    public long ModifierPresetDataRef { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        DataId = f.Int64(DataId);
+        DurationInHours = f.Int32(DurationInHours);
+        ModifierPresetDataRef = f.Int64(ModifierPresetDataRef);
+    }
+}

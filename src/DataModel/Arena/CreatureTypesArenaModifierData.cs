@@ -1,0 +1,10 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class CreatureTypesArenaModifierData : Record
+{
+    protected override void Fields(FieldStream f)
+    {
+    }
+}

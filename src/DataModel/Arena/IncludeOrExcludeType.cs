@@ -1,0 +1,7 @@
+namespace RuvAzor.Data;
+
+public enum IncludeOrExcludeType
+{
+    Include = 0,
+    Exclude = 1,
+}

@@ -1,0 +1,29 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class AdsPrizeData : Record
+{
+    [PrimaryKey]
+    public long DataId { get; set; }
+
+    public bool AvailableToPlayer { get; set; }
+
+    public Range Levels { get; set; }
+
+    public Range RandomTimePeriodHours { get; set; }
+
+    public MapLayerType? MapWorld { get; set; }
+
+    public RewardDataList? Rewards { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        DataId = f.Int64(DataId);
+        AvailableToPlayer = f.Bool(AvailableToPlayer);
+        Levels = f.Range(Levels);
+        RandomTimePeriodHours = f.Range(RandomTimePeriodHours);
+        MapWorld = f.Optional(MapWorld, static (s, x) => s.Enum(x));
+        Rewards = f.Record(Rewards);
+    }
+}

@@ -1,0 +1,19 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class GladiatorArenaVictorySettings : Record
+{
+    public int GladiatorPoints { get; set; }
+
+    public ResourceType RewardSavingCurrencyType { get; set; }
+
+    public int RewardSavingCost { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        GladiatorPoints = f.Int32(GladiatorPoints);
+        RewardSavingCurrencyType = f.ResourceType(RewardSavingCurrencyType);
+        RewardSavingCost = f.Int32(RewardSavingCost);
+    }
+}

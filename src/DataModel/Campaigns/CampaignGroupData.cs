@@ -1,0 +1,16 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class CampaignGroupData : Record
+{
+    public Range Levels { get; set; }
+
+    public ScheduledCampaignSettingsData[] CampaignSettings { get; set; } = [];
+
+    protected override void Fields(FieldStream f)
+    {
+        Levels = f.Range(Levels);
+        CampaignSettings = f.Array(CampaignSettings) ?? [];
+    }
+}

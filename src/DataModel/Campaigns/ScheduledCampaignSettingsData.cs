@@ -1,0 +1,16 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class ScheduledCampaignSettingsData : Record
+{
+    public CampaignTypes CampaignType { get; set; }
+
+    public ScheduledCampaignData[] CampaignVariants { get; set; } = [];
+
+    protected override void Fields(FieldStream f)
+    {
+        CampaignType = f.Enum(CampaignType);
+        CampaignVariants = f.Array(CampaignVariants) ?? [];
+    }
+}

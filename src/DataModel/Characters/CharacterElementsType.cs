@@ -1,0 +1,10 @@
+namespace RuvAzor.Data;
+
+public enum CharacterElementsType
+{
+    None = 0,
+    Air = 1,
+    Water = 2,
+    Fire = 3,
+    Student = 4,
+}

@@ -1,0 +1,13 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class CreatureDataBattlePower : Record
+{
+    public int[] StarsBattlePower { get; set; } = [];
+
+    protected override void Fields(FieldStream f)
+    {
+        StarsBattlePower = f.Int32s(StarsBattlePower) ?? [];
+    }
+}

@@ -1,0 +1,14 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("43adc3cd-bc2c-418b-9cf9-e2fc203acf93")]
+public class AmuletItemData : Record, IAbstractSerializable
+{
+    public GatheringBattleData[] Items { get; set; } = [];
+
+    protected override void Fields(FieldStream f)
+    {
+        Items = f.Array(Items) ?? [];
+    }
+}

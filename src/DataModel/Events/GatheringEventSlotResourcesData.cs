@@ -1,0 +1,22 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class GatheringEventSlotResourcesData : Record
+{
+    public long DataId { get; set; }
+
+    public ConditionData[] Conditions { get; set; } = [];
+
+    public ResourceType Type { get; set; }
+
+    public int Amount { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        DataId = f.Int64(DataId);
+        Conditions = f.Array(Conditions) ?? [];
+        Type = f.ResourceType(Type);
+        Amount = f.Int32(Amount);
+    }
+}

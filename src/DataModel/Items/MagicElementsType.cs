@@ -1,0 +1,9 @@
+namespace RuvAzor.Data;
+
+public enum MagicElementsType
+{
+    None = 0,
+    Air = 1,
+    Water = 2,
+    Fire = 3,
+}

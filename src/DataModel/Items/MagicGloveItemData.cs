@@ -1,0 +1,20 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("876cb864-10dd-4965-8c5e-bce60afa241c")]
+public class MagicGloveItemData : Record, IAbstractSerializable
+{
+    public string PrefabName { get; set; } = "";
+
+    public float AddChestRange { get; set; }
+
+    public float AddCatchingRange { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        PrefabName = f.Text(PrefabName);
+        AddChestRange = f.Float32(AddChestRange);
+        AddCatchingRange = f.Float32(AddCatchingRange);
+    }
+}

@@ -1,0 +1,17 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("59d7ec74-3420-40ba-9894-7cbfcfd9d769")]
+public class MagicWandItemData : Record, IAbstractSerializable
+{
+    public string PrefabName { get; set; } = "";
+
+    public float AddDamage { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        PrefabName = f.Text(PrefabName);
+        AddDamage = f.Float32(AddDamage);
+    }
+}

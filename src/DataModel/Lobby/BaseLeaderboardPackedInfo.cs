@@ -1,0 +1,28 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class BaseLeaderboardPackedInfo : Record
+{
+    public DateTime NextLeaderboardDataUpdateTime { get; set; }
+
+    public DateTime LeaderboardResetTime { get; set; }
+
+    public int CurrentIteration { get; set; }
+
+    public int PlayersCount { get; set; }
+
+    public int PlacesLimit { get; set; }
+
+    public byte[] RewardDataUpdate { get; set; } = [];
+
+    protected override void Fields(FieldStream f)
+    {
+        NextLeaderboardDataUpdateTime = f.DateTime(NextLeaderboardDataUpdateTime);
+        LeaderboardResetTime = f.DateTime(LeaderboardResetTime);
+        CurrentIteration = f.Int32(CurrentIteration);
+        PlayersCount = f.Int32(PlayersCount);
+        PlacesLimit = f.Int32(PlacesLimit);
+        RewardDataUpdate = f.Bytes(RewardDataUpdate) ?? [];
+    }
+}

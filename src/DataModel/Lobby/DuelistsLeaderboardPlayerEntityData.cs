@@ -1,0 +1,28 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class DuelistsLeaderboardPlayerEntityData : Record
+{
+    public long Id { get; set; }
+
+    public DateTime Last_Duelist_Data_Modification_Utc { get; set; }
+
+    public byte[] Nickname { get; set; } = [];
+
+    public int Duelist_Points { get; set; }
+
+    public int Duel_Victories_Count { get; set; }
+
+    public int Duel_Defeats_Count { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        Id = f.Int64(Id);
+        Last_Duelist_Data_Modification_Utc = f.DateTime(Last_Duelist_Data_Modification_Utc);
+        Nickname = f.Bytes(Nickname) ?? [];
+        Duelist_Points = f.Int32(Duelist_Points);
+        Duel_Victories_Count = f.Int32(Duel_Victories_Count);
+        Duel_Defeats_Count = f.Int32(Duel_Defeats_Count);
+    }
+}

@@ -1,0 +1,40 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class GameUpdateInfo : Record
+{
+    public string Rewards { get; set; } = "";
+
+    public string EnglishShortDescription { get; set; } = "";
+
+    public string EnglishText { get; set; } = "";
+
+    public string RussianShortDescription { get; set; } = "";
+
+    public string RussianText { get; set; } = "";
+
+    public string FrenchShortDescription { get; set; } = "";
+
+    public string FrenchText { get; set; } = "";
+
+    public string GermanShortDescription { get; set; } = "";
+
+    public string GermanText { get; set; } = "";
+
+    public DateTime LastUpdateTimeUtc { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        Rewards = f.Text(Rewards);
+        EnglishShortDescription = f.Text(EnglishShortDescription);
+        EnglishText = f.Text(EnglishText);
+        RussianShortDescription = f.Text(RussianShortDescription);
+        RussianText = f.Text(RussianText);
+        FrenchShortDescription = f.Text(FrenchShortDescription);
+        FrenchText = f.Text(FrenchText);
+        GermanShortDescription = f.Text(GermanShortDescription);
+        GermanText = f.Text(GermanText);
+        LastUpdateTimeUtc = f.DateTime(LastUpdateTimeUtc);
+    }
+}

@@ -1,0 +1,22 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class GladiatorArenaLeaderboardPlayerEntityData : Record
+{
+    public long Id { get; set; }
+
+    public DateTime Last_Gladiator_Arena_Data_Modification_Utc { get; set; }
+
+    public byte[] Nickname { get; set; } = [];
+
+    public int Gladiator_Points { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        Id = f.Int64(Id);
+        Last_Gladiator_Arena_Data_Modification_Utc = f.DateTime(Last_Gladiator_Arena_Data_Modification_Utc);
+        Nickname = f.Bytes(Nickname) ?? [];
+        Gladiator_Points = f.Int32(Gladiator_Points);
+    }
+}

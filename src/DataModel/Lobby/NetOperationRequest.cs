@@ -1,0 +1,5 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public abstract class NetOperationRequest : Record, IAbstractSerializable;

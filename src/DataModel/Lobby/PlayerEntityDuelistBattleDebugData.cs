@@ -1,0 +1,17 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class PlayerEntityDuelistBattleDebugData : PlayerEntityBattleDebugData
+{
+    public int Duel_Victories_Count { get; set; }
+
+    public int Duel_Defeats_Count { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        base.Fields(f);
+        Duel_Victories_Count = f.Int32(Duel_Victories_Count);
+        Duel_Defeats_Count = f.Int32(Duel_Defeats_Count);
+    }
+}

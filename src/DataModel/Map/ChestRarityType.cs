@@ -1,0 +1,9 @@
+namespace RuvAzor.Data;
+
+public enum ChestRarityType
+{
+    Common = 1,
+    Rare = 2,
+    Epic = 3,
+    Legendary = 4,
+}

@@ -1,0 +1,19 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class DefaultGPSPositionVariant : Record
+{
+    public LocLanguage Language { get; set; }
+
+    public double Latitude { get; set; }
+
+    public double Longitude { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        Language = f.Enum(Language);
+        Latitude = f.Float64(Latitude);
+        Longitude = f.Float64(Longitude);
+    }
+}

@@ -1,0 +1,7 @@
+namespace RuvAzor.Data;
+
+public enum GroupVisibilityType
+{
+    Visible = 1,
+    Invisible = 2,
+}

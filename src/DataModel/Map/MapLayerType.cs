@@ -1,0 +1,7 @@
+namespace RuvAzor.Data;
+
+public enum MapLayerType
+{
+    Ground = 0,
+    StoneWorld = 1,
+}

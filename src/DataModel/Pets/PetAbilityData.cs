@@ -1,0 +1,25 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class PetAbilityData : Record
+{
+    public RangeF CooldownSec { get; set; }
+
+    public BattleRoleTargetType Targets { get; set; }
+
+    public BattleTargetsRangeType TargetsRange { get; set; }
+
+    public BattleSideType TargetSide { get; set; }
+
+    public AbilityEffectData[] Effects { get; set; } = [];
+
+    protected override void Fields(FieldStream f)
+    {
+        CooldownSec = f.RangeF(CooldownSec);
+        Targets = f.Enum(Targets);
+        TargetsRange = f.Enum(TargetsRange);
+        TargetSide = f.Enum(TargetSide);
+        Effects = f.AbstractArray(Effects) ?? [];
+    }
+}

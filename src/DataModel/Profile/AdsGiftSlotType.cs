@@ -1,0 +1,8 @@
+namespace RuvAzor.Data;
+
+public enum AdsGiftSlotType
+{
+    Slot1 = 1,
+    Slot2 = 2,
+    Slot3 = 3,
+}

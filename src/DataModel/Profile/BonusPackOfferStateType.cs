@@ -1,0 +1,7 @@
+namespace RuvAzor.Data;
+
+public enum BonusPackOfferStateType
+{
+    WasCompleted = 0,
+    WasPurchased = 1,
+}

@@ -1,0 +1,21 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("6bcdb7fd-81ce-496f-9272-2d3031ee74e8")]
+public class CollectedCreatureInfo
+{
+    public long DataRef { get; set; }
+
+    public int Level { get; set; }
+
+    public int Stars { get; set; }
+
+    public int Count { get; set; }
+
+    public int CaughtByHandCount { get; set; }
+
+    public CreatureCollectionState CollectionState { get; set; }
+
+    public CreatureAbilityInfo[] Abilities { get; set; } = [];
+}

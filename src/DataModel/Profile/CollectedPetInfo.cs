@@ -1,0 +1,13 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("4aabe024-e454-4b06-a353-fd5c04ed7de8")]
+public class CollectedPetInfo
+{
+    public long DataRef { get; set; }
+
+    public int Level { get; set; }
+
+    public int Count { get; set; }
+}

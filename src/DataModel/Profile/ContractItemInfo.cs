@@ -1,0 +1,19 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("7a187177-1e7c-450a-b9da-dd7bc21052ad")]
+public class ContractItemInfo
+{
+    public ContractGiverInfo? ContractGiverInfo { get; set; }
+
+    public long TemplateDataRef { get; set; }
+
+    public int TargetAmount { get; set; }
+
+    public int CurrentAmount { get; set; }
+
+    public QuestState State { get; set; }
+
+    public long ExpirationTimeTicks { get; set; }
+}

@@ -1,0 +1,21 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("8a887ee2-56e0-40ed-969a-303ca9903002")]
+public class LongBonusInfo
+{
+    public LongBonusState LongBonusState { get; set; }
+
+    public long EndStateTimeUTC { get; set; }
+
+    public long DataRef { get; set; }
+
+    public long ActivationTimeUTC { get; set; }
+
+    public LongBonusType LongBonusType { get; set; }
+
+    public LongBonusType PrevLongBonusType { get; set; }
+
+    public int ActivityCounter { get; set; }
+}

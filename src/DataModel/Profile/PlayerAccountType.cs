@@ -1,0 +1,9 @@
+namespace RuvAzor.Data;
+
+public enum PlayerAccountType
+{
+    User = 1,
+    InternalTester = 2,
+    ExternalTester = 3,
+    at = 1,
+}

@@ -1,0 +1,9 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("5b2a88e0-f1bf-41ed-a710-15d4b1a46b0c")]
+public class ProfileCampaign
+{
+    public CampaignInfo[] Campaigns { get; set; } = [];
+}

@@ -1,0 +1,11 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("ebeeff38-8174-4713-b0e5-d5bb560f4eef")]
+public class ProfileResourceInfo
+{
+    public int Amount { get; set; }
+
+    public long? LastRestoreTimeUTC { get; set; }
+}

@@ -1,0 +1,33 @@
+namespace RuvAzor.Data;
+
+public enum RewardSourceType
+{
+    None = 1,
+    VideoBonus = 2,
+    Purchased = 3,
+    Upgrade = 4,
+    Catched = 5,
+    LevelUp = 6,
+    Chest = 7,
+    BattleEnd = 8,
+    DailyBonus = 9,
+    QuestCompleted = 10,
+    AdsGift = 11,
+    AdsPrize = 12,
+    GatheringEvent = 13,
+    Cheat = 14,
+    AutoRestore = 15,
+    ProfileMigration = 16,
+    GameUpdateBonus = 17,
+    ClickableItem = 18,
+    POIChest = 19,
+    POIClickableItem = 20,
+    Leaderboard = 21,
+    CreatureExchange = 22,
+    CampaignChest = 23,
+    Contract = 24,
+    UpdateNotice = 25,
+    MineShaft = 26,
+    VIPModeDailyReward = 27,
+    at = 1,
+}

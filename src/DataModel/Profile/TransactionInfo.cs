@@ -1,0 +1,11 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+[BinSerializable("4e46ce08-789e-4c11-aceb-c005d6051c99")]
+public class TransactionInfo
+{
+    public long DataRef { get; set; }
+
+    public long PurchaseTimeUTC { get; set; }
+}

@@ -1,0 +1,16 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class ResPriceData : Record
+{
+    public ResourceType Type { get; set; }
+
+    public int Amount { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        Type = f.ResourceType(Type);
+        Amount = f.Int32(Amount);
+    }
+}

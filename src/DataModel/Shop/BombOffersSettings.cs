@@ -1,0 +1,31 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class BombOffersSettings : Record
+{
+    public int MinSequentialMapCatchingLosses { get; set; }
+
+    public int TotalBombsLimit { get; set; }
+
+    public int MaxExplosionBombsAmount { get; set; }
+
+    public int MaxFreezeBombsAmount { get; set; }
+
+    public BombOfferSettings? ExplosionBombsOffer { get; set; }
+
+    public BombOfferSettings? FreezeBombsOffer { get; set; }
+
+    public BombOfferSettings? RandomBombsOffer { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        MinSequentialMapCatchingLosses = f.Int32(MinSequentialMapCatchingLosses);
+        TotalBombsLimit = f.Int32(TotalBombsLimit);
+        MaxExplosionBombsAmount = f.Int32(MaxExplosionBombsAmount);
+        MaxFreezeBombsAmount = f.Int32(MaxFreezeBombsAmount);
+        ExplosionBombsOffer = f.Record(ExplosionBombsOffer);
+        FreezeBombsOffer = f.Record(FreezeBombsOffer);
+        RandomBombsOffer = f.Record(RandomBombsOffer);
+    }
+}

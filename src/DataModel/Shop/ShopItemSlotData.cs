@@ -1,0 +1,20 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class ShopItemSlotData : Record
+{
+    [PrimaryKey]
+    public long DataId { get; set; }
+
+    public ShopCategoryType Category { get; set; }
+
+    public long[] ShopItemVariants { get; set; } = [];
+
+    protected override void Fields(FieldStream f)
+    {
+        DataId = f.Int64(DataId);
+        Category = f.Enum(Category);
+        ShopItemVariants = f.Int64s(ShopItemVariants) ?? [];
+    }
+}
