@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("43adc3cd-bc2c-418b-9cf9-e2fc203acf93")]
-public class AmuletItemData : Record, IAbstractSerializable
+public class AmuletItemData : Record, IConsumableItemDataEx
 {
     public GatheringBattleData[] Items { get; set; } = [];
 

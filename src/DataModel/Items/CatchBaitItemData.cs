@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A bait that draws creatures to the player.</summary>
 [BinSerializable("9a0a16d6-7f13-4c54-9c30-bce8cbe1ebe9")]
 public class CatchBaitItemData : ConsumableItemSpawnData
 {

@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("16849ff8-3d0d-4837-8b40-dfc37e692718")]
-public class CatchIncreasedRewardsItemData : Record, IAbstractSerializable
+public class CatchIncreasedRewardsItemData : Record, IConsumableItemDataEx
 {
     public float RewardsMultiplier { get; set; }
 

@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("8fbe1e2a-3a37-475a-a76e-a111b4224e0b")]
-public class CatchIncreasedTimeItemData : Record, IAbstractSerializable
+public class CatchIncreasedTimeItemData : Record, IConsumableItemDataEx
 {
     public float AdditionalCatchTimeSeconds { get; set; }
 

@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("3c07aa07-c322-4dbc-91dd-9780d244f2ee")]
-public class CompassItemData : Record, IAbstractSerializable
+public class CompassItemData : Record, IConsumableItemDataEx
 {
     public float AddChestRange { get; set; }
 

@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class ConsumableItemSpawnData : Record
+/// <summary>An item that makes other things appear around the player, at a distance in metres.</summary>
+public abstract class ConsumableItemSpawnData : Record, IConsumableItemDataEx
 {
     public float MinSpawnRadius { get; set; }
 

@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("a5e0c0d5-1e7b-4156-91ac-05e8e7f835ea")]
-public class GuaranteedEventResourcesDropItemData : Record, IAbstractSerializable
+public class GuaranteedEventResourcesDropItemData : Record, IConsumableItemDataEx
 {
     public long LinkedEventDataRef { get; set; }
 

@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("876cb864-10dd-4965-8c5e-bce60afa241c")]
-public class MagicGloveItemData : Record, IAbstractSerializable
+public class MagicGloveItemData : Record, IConsumableItemDataEx
 {
     public string PrefabName { get; set; } = "";
 

@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("59d7ec74-3420-40ba-9894-7cbfcfd9d769")]
-public class MagicWandItemData : Record, IAbstractSerializable
+public class MagicWandItemData : Record, IConsumableItemDataEx
 {
     public string PrefabName { get; set; } = "";
 

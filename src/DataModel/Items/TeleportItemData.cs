@@ -2,20 +2,16 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class TeleportItemData : Record
+[BinSerializable("9869fc80-8a23-4f46-81f5-518f2fa07a8e")]
+public class TeleportItemData : ConsumableItemSpawnData
 {
-    public float MinSpawnRadius { get; set; }
-
-    public float MaxSpawnRadius { get; set; }
-
     public float MinTeleportDistance { get; set; }
 
     public float MaxTeleportDistance { get; set; }
 
     protected override void Fields(FieldStream f)
     {
-        MinSpawnRadius = f.Float32(MinSpawnRadius);
-        MaxSpawnRadius = f.Float32(MaxSpawnRadius);
+        base.Fields(f);
         MinTeleportDistance = f.Float32(MinTeleportDistance);
         MaxTeleportDistance = f.Float32(MaxTeleportDistance);
     }

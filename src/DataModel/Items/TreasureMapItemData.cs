@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class TreasureMapItemData : Record
+[BinSerializable("4ce9fcad-adef-4233-b3a5-b76615ffd906")]
+public class TreasureMapItemData : Record, IConsumableItemDataEx
 {
     public float AddChestRange { get; set; }
 

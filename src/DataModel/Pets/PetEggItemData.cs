@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class PetEggItemData : Record
+[BinSerializable("0e12328f-6587-430d-a62a-bf50932e7928")]
+public class PetEggItemData : Record, IConsumableItemDataEx
 {
     [PrimaryKey]
     public long DataId { get; set; }
