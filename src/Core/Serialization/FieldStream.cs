@@ -72,6 +72,15 @@ public sealed class FieldStream
     public T? Record<T>(T? v)
         where T : class, IFastSerializable, new() => Custom(v, static (s, x) => s.Write(x), static s => s.Read<T>());
 
+    /// <summary>A record that is always there: its fields follow without a flag.</summary>
+    public T Inline<T>(T v)
+        where T : class, IFastSerializable, new() => Custom(v, static (s, x) => x.Write(s), static s =>
+        {
+            var result = new T();
+            result.Read(s);
+            return result;
+        });
+
     /// <summary>A record of a polymorphic family, or none.</summary>
     public T? Abstract<T>(T? v)
         where T : class, IAbstractSerializable =>
