@@ -1,9 +1,15 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class AbilityEffectData : Record, IAbstractSerializable
+/// <summary>What an ability does to its targets; each kind is a class of its own.</summary>
+public abstract class AbilityEffectData : Record, IAbstractSerializable
 {
+    [JsonIgnore]
+    public abstract AbilityParamsType ParamsClass { get; }
+
+    /// <summary>The effect falls on the ability's user instead of its targets.</summary>
     public bool SelfEffect { get; set; }
 
     public string EffectText { get; set; } = "";

@@ -1,5 +1,7 @@
 namespace RuvAzor.Data;
 
+/// <summary>Which figures an ability needs in battle.</summary>
+[Flags]
 public enum AbilityParamsType
 {
     None = 0,

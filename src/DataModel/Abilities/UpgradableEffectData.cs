@@ -2,12 +2,16 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class UpgradableEffectData : AbilityEffectData
+/// <summary>An effect that grows with the ability.</summary>
+public abstract class UpgradableEffectData : AbilityEffectData
 {
+    /// <summary>The figure or state that the effect changes, if it changes one.</summary>
     public EffectType? EffectType { get; set; }
 
+    /// <summary>The effect's strength by ability level.</summary>
     public float[] EffectValues { get; set; } = [];
 
+    /// <summary>How many seconds the effect lasts, by ability level.</summary>
     public float[] EffectTime { get; set; } = [];
 
     protected override void Fields(FieldStream f)

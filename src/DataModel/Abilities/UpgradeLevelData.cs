@@ -2,8 +2,10 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>What a creature of one rarity needs for its next level.</summary>
 public class UpgradeLevelData : Record
 {
+    /// <summary>Copies of the species.</summary>
     public int Creatures { get; set; }
 
     public ResourceType MoneyType { get; set; }

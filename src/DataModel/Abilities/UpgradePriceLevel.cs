@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>The price of one upgrade step.</summary>
 public class UpgradePriceLevel : Record
 {
     public List<ResPriceData> Resources { get; set; } = [];

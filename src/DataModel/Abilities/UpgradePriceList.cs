@@ -1,20 +1,29 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
+/// <summary>What each upgrade step costs.</summary>
 [BinSerializable("296453f4-0363-4013-94b3-67303b4b36e4")]
-public class UpgradePriceList : GameDataBindable
+[JsonConverter(typeof(UpgradePriceListConverter))]
+public sealed class UpgradePriceList : PresetList<UpgradePriceLevel>
 {
-    public bool hasItems { get; set; }
-
-    public UpgradePriceLevel[] ItemsList { get; set; } = [];
-
-    public long PresetRef { get; set; }
-
-    protected override void Fields(FieldStream f)
+    public UpgradePriceList()
     {
-        hasItems = f.Bool(hasItems);
-        ItemsList = f.Array(ItemsList) ?? [];
-        PresetRef = f.Int64(PresetRef);
     }
+
+    public UpgradePriceList(long presetRef)
+        : base(presetRef)
+    {
+    }
+
+    public UpgradePriceList(UpgradePriceLevel[]? arrayVal)
+        : base(arrayVal)
+    {
+    }
+
+    protected override UpgradePriceLevel[] FindPreset(IGameData data) =>
+        data.UpgradePricePresets.TryGetValue(PresetRef, out var preset)
+            ? preset.UpgradePrices?.ItemsList ?? []
+            : throw new InvalidOperationException($"Upgarde ability preset #{PresetRef} does not found in json files!");
 }

@@ -1,7 +1,9 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
+/// <summary>What a pet does in battle.</summary>
 public class PetAbilityData : Record
 {
     public RangeF CooldownSec { get; set; }
@@ -13,6 +15,12 @@ public class PetAbilityData : Record
     public BattleSideType TargetSide { get; set; }
 
     public AbilityEffectData[] Effects { get; set; } = [];
+
+    [JsonIgnore]
+    public bool IsInstantActivate => Targets == BattleRoleTargetType.Self;
+
+    [JsonIgnore]
+    public AbilityParamsType EffectsParams => Effects.GetParams();
 
     protected override void Fields(FieldStream f)
     {

@@ -8,6 +8,8 @@ public class ResPriceData : Record
 
     public int Amount { get; set; }
 
+    public override string ToString() => $"[{Type} {Amount}]";
+
     protected override void Fields(FieldStream f)
     {
         Type = f.ResourceType(Type);

@@ -2,15 +2,16 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>All static game data: the settings, and every table that the game reads and never changes.</summary>
 public class FullClientData : Record
 {
-    public SettingsData? Settings { get; set; }
+    public SettingsData Settings { get; set; } = new();
 
-    public SituationalOffersSettings? SituationalOffersSettings { get; set; }
+    public SituationalOffersSettings SituationalOffersSettings { get; set; } = new();
 
-    public PointsOfterestSettings? MapPointsOfInterestSettings { get; set; }
+    public PointsOfterestSettings MapPointsOfInterestSettings { get; set; } = new();
 
-    public CreatureStarRatingPresetsSettings? CreatureStarRatingPresetsSettings { get; set; }
+    public CreatureStarRatingPresetsSettings CreatureStarRatingPresetsSettings { get; set; } = new();
 
     public Dictionary<long, ChestData> Chests { get; set; } = [];
 
@@ -70,9 +71,9 @@ public class FullClientData : Record
 
     public Dictionary<long, CharacterData> Characters { get; set; } = [];
 
-    public Dictionary<long, PetData> Pets { get; set; } = [];
-
     public Dictionary<long, PetDigItemData> PetDigItems { get; set; } = [];
+
+    public Dictionary<long, PetData> Pets { get; set; } = [];
 
     public PetLevelData[] PetLevels { get; set; } = [];
 
@@ -86,10 +87,10 @@ public class FullClientData : Record
 
     protected override void Fields(FieldStream f)
     {
-        Settings = f.Record(Settings);
-        SituationalOffersSettings = f.Record(SituationalOffersSettings);
-        MapPointsOfInterestSettings = f.Record(MapPointsOfInterestSettings);
-        CreatureStarRatingPresetsSettings = f.Record(CreatureStarRatingPresetsSettings);
+        Settings = f.Record(Settings) ?? new();
+        SituationalOffersSettings = f.Record(SituationalOffersSettings) ?? new();
+        MapPointsOfInterestSettings = f.Record(MapPointsOfInterestSettings) ?? new();
+        CreatureStarRatingPresetsSettings = f.Record(CreatureStarRatingPresetsSettings) ?? new();
         Chests = f.Dictionary(Chests) ?? [];
         ClickableItems = f.Dictionary(ClickableItems) ?? [];
         Creatures = f.Dictionary(Creatures) ?? [];
@@ -98,9 +99,9 @@ public class FullClientData : Record
         ContractGivers = f.Dictionary(ContractGivers) ?? [];
         ContractTemplates = f.Dictionary(ContractTemplates) ?? [];
         MapGroups = f.Dictionary(MapGroups) ?? [];
-        ConsumableItems = f.Dictionary(ConsumableItems, CustomTypesSerialization.Write, CustomTypesSerialization.ReadResourceType) ?? [];
+        ConsumableItems = f.Dictionary(ConsumableItems) ?? [];
         ShopItemSlots = f.Array(ShopItemSlots) ?? [];
-        ShopItems = f.AbstractDictionary(ShopItems, KeySerializer.KeyInt64, KeySerializer.KeyInt64) ?? [];
+        ShopItems = f.AbstractDictionary(ShopItems) ?? [];
         Campaigns = f.Dictionary(Campaigns) ?? [];
         CampaignGroups = f.Array(CampaignGroups) ?? [];
         CreatureLevels = f.Array(CreatureLevels) ?? [];
@@ -113,9 +114,9 @@ public class FullClientData : Record
         GladiatorArenaSettings = f.Array(GladiatorArenaSettings) ?? [];
         DefaultGPSPositionVariants = f.Array(DefaultGPSPositionVariants) ?? [];
         GatheringEvents = f.Array(GatheringEvents) ?? [];
-        Resources = f.Dictionary(Resources, CustomTypesSerialization.Write, CustomTypesSerialization.ReadResourceType) ?? [];
-        CreatureRarities = f.Dictionary(CreatureRarities, FastSerializationExtensions.WriteEnum, FastSerializationExtensions.ReadEnum<CreatureRarityType>) ?? [];
-        MapLayers = f.Dictionary(MapLayers, FastSerializationExtensions.WriteEnum, FastSerializationExtensions.ReadEnum<MapLayerType>) ?? [];
+        Resources = f.Dictionary(Resources) ?? [];
+        CreatureRarities = f.Dictionary(CreatureRarities) ?? [];
+        MapLayers = f.Dictionary(MapLayers) ?? [];
         Rewards = f.Dictionary(Rewards) ?? [];
         UpgradePricePresets = f.Dictionary(UpgradePricePresets) ?? [];
         Characters = f.Dictionary(Characters) ?? [];
@@ -123,7 +124,7 @@ public class FullClientData : Record
         PetDigItems = f.Dictionary(PetDigItems) ?? [];
         PetLevels = f.Array(PetLevels) ?? [];
         Portals = f.Dictionary(Portals) ?? [];
-        UserEvents = f.Dictionary(UserEvents, CustomTypesSerialization.Write, CustomTypesSerialization.ReadUiUserEvent) ?? [];
+        UserEvents = f.Dictionary(UserEvents) ?? [];
         BattleArenaModifierPresets = f.Dictionary(BattleArenaModifierPresets) ?? [];
         ChaosDungeonModes = f.Dictionary(ChaosDungeonModes) ?? [];
     }

@@ -1,0 +1,8 @@
+namespace RuvAzor.Data;
+
+public interface IWeightedRandomItem
+{
+    RewardType Type { get; }
+
+    float Weight { get; }
+}
