@@ -36,6 +36,11 @@ public static class Enums
             ? result
             : throw new InvalidOperationException($"Unknown enum ({typeof(T).Name}) id: '{value}'");
 
+    /// <inheritdoc cref="ToEnum{T}(int)"/>
+    public static object ToEnum(Type t, int value) => Enum.ToObject(t, value) is var result && Enum.IsDefined(t, result)
+        ? result
+        : throw new InvalidOperationException($"Unknown enum ({t.Name}) id: '{value}'");
+
     /// <summary>The value of another enumeration with the same number.</summary>
     public static T ToEnum<T, TOther>(TOther otherValue)
         where T : struct, Enum

@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("864f53b9-4587-4521-87bf-27a578e004f1")]
-public class ExorcsimGlobalEventInfo : Record, IAbstractSerializable
+public class ExorcsimGlobalEventInfo : Record
 {
     public int Iteration { get; set; }
 

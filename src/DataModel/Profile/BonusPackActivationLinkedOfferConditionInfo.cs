@@ -2,8 +2,9 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Another offer that must be over before a bonus pack appears.</summary>
 [BinSerializable("41aba212-adb5-488a-a6c6-3bb03f0a5a81")]
-public class BonusPackActivationLinkedOfferConditionInfo : Record, IAbstractSerializable
+public class BonusPackActivationLinkedOfferConditionInfo : Record
 {
     public long OfferRef { get; set; }
 

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>The campaign of one type that runs for the player.</summary>
 [BinSerializable("9bd4c085-2179-4467-9673-34faef68d38f")]
 public class CampaignInfo
 {
@@ -11,6 +12,7 @@ public class CampaignInfo
 
     public long NextCampaignRotationTimeUtc { get; set; }
 
+    /// <summary>The group of campaigns chosen by the player's level.</summary>
     public int CurrentCampaignGroupIndex { get; set; }
 
     public int CurrentCampaignIndex { get; set; }

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A creature that a bait attracts.</summary>
 [BinSerializable("48222a59-c093-4905-9a12-1b23206dea27")]
 public class CatchBaitItemInfo
 {

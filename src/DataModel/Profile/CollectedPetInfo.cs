@@ -10,4 +10,6 @@ public class CollectedPetInfo
     public int Level { get; set; }
 
     public int Count { get; set; }
+
+    public override string ToString() => $"[#{DataRef} Lv={Level} x{Count} ]";
 }

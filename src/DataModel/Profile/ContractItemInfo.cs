@@ -1,3 +1,4 @@
+using LibCore.Running;
 using LibCore.Serialization;
 
 namespace RuvAzor.Data;
@@ -16,4 +17,9 @@ public class ContractItemInfo
     public QuestState State { get; set; }
 
     public long ExpirationTimeTicks { get; set; }
+
+    public override string ToString() =>
+        $"ContractItemInfo ContractGiverInfo={ContractGiverInfo} TemplateDataRef=#{TemplateDataRef} State={State} "
+        + $"CurrentAmount={CurrentAmount} TargetAmount={TargetAmount} "
+        + $"ExpirationTime={new TimeSpan(ExpirationTimeTicks - MainThread.Current.Time.GetUtcNow().Ticks)}";
 }

@@ -1,5 +1,6 @@
 namespace RuvAzor.Data;
 
+/// <summary>The steps of a price that rises with each purchase.</summary>
 public enum DynamicPriceType
 {
     Free = 0,

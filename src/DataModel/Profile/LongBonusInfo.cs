@@ -17,5 +17,6 @@ public class LongBonusInfo
 
     public LongBonusType PrevLongBonusType { get; set; }
 
+    /// <summary>The length in seconds of a longer catching time, or the uses left of a double reward.</summary>
     public int ActivityCounter { get; set; }
 }

@@ -5,5 +5,4 @@ public enum PlayerAccountType
     User = 1,
     InternalTester = 2,
     ExternalTester = 3,
-    at = 1,
 }

@@ -6,4 +6,10 @@ namespace RuvAzor.Data;
 public class ProfileCampaign
 {
     public CampaignInfo[] Campaigns { get; set; } = [];
+
+    public CampaignMission? GetMission(CampaignTypes campaignType, MissionDesc desc)
+    {
+        var campaign = Array.Find(Campaigns, x => x.CampaignType == campaignType && x.CampaignRef == desc.CampaignRef);
+        return campaign == null ? null : Array.Find(campaign.Missions, x => x.MissionRef == desc.MissionRef);
+    }
 }

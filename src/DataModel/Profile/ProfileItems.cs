@@ -2,14 +2,16 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>What is in effect for the player: items in use, events, gifts and bonuses. What is merely owned is a resource.</summary>
 [BinSerializable("fce8d066-5d00-4efd-937b-30d040d46c8b")]
 public class ProfileItems
 {
-    public int NextId { get; set; }
+    /// <summary>The number of the next bait that the player puts out.</summary>
+    public int NextId { get; set; } = 1;
 
-    public List<ConsumableItemInfo> ActiveItems { get; set; } = [];
+    public List<ConsumableItemInfo> ActiveItems { get; set; } = new(3);
 
-    public List<PlayerEventInfo> PlayerEvents { get; set; } = [];
+    public List<PlayerEventInfo> PlayerEvents { get; set; } = new(2);
 
     public long LastAdsGiftTimeUTC { get; set; }
 

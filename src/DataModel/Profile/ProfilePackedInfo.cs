@@ -1,13 +1,16 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
+/// <summary>A profile as the lobby keeps it: a summary for its rankings, and the whole profile compressed.</summary>
 [BinSerializable("d855fe98-99d9-4a6f-9f14-1aa7022e5c4f")]
-public class ProfilePackedInfo : Record, IAbstractSerializable
+public class ProfilePackedInfo : Record
 {
     public long Id { get; set; }
 
-    public byte[] Nickname { get; set; } = [];
+    /// <summary>Encrypted.</summary>
+    public byte[]? Nickname { get; set; }
 
     public long UpdateTimeUTC { get; set; }
 
@@ -55,15 +58,20 @@ public class ProfilePackedInfo : Record, IAbstractSerializable
 
     public float ChestDistanceUpgrade { get; set; }
 
-    public byte[] TeamData { get; set; } = [];
+    [JsonIgnore]
+    public byte[]? TeamData { get; set; }
 
-    public byte[] ClientData { get; set; } = [];
+    [JsonIgnore]
+    public byte[]? ClientData { get; set; }
 
-    public byte[] DuelistsLeaderboardRewardData { get; set; } = [];
+    [JsonIgnore]
+    public byte[]? DuelistsLeaderboardRewardData { get; set; }
 
-    public byte[] GladiatorArenaRewardData { get; set; } = [];
+    [JsonIgnore]
+    public byte[]? GladiatorArenaRewardData { get; set; }
 
-    public byte[] GlobalLeaderboardRewardData { get; set; } = [];
+    [JsonIgnore]
+    public byte[]? GlobalLeaderboardRewardData { get; set; }
 
     public int ExorcismGlobalEventIteration { get; set; }
 
@@ -72,7 +80,7 @@ public class ProfilePackedInfo : Record, IAbstractSerializable
     protected override void Fields(FieldStream f)
     {
         Id = f.Int64(Id);
-        Nickname = f.Bytes(Nickname) ?? [];
+        Nickname = f.Bytes(Nickname);
         UpdateTimeUTC = f.Int64(UpdateTimeUTC);
         Level = f.Int32(Level);
         CharacterDataId = f.Int64(CharacterDataId);
@@ -96,11 +104,11 @@ public class ProfilePackedInfo : Record, IAbstractSerializable
         CatchingTimeUpgrade = f.Float32(CatchingTimeUpgrade);
         CatchingDistanceUpgrade = f.Float32(CatchingDistanceUpgrade);
         ChestDistanceUpgrade = f.Float32(ChestDistanceUpgrade);
-        TeamData = f.Bytes(TeamData) ?? [];
-        ClientData = f.Bytes(ClientData) ?? [];
-        DuelistsLeaderboardRewardData = f.Bytes(DuelistsLeaderboardRewardData) ?? [];
-        GladiatorArenaRewardData = f.Bytes(GladiatorArenaRewardData) ?? [];
-        GlobalLeaderboardRewardData = f.Bytes(GlobalLeaderboardRewardData) ?? [];
+        TeamData = f.Bytes(TeamData);
+        ClientData = f.Bytes(ClientData);
+        DuelistsLeaderboardRewardData = f.Bytes(DuelistsLeaderboardRewardData);
+        GladiatorArenaRewardData = f.Bytes(GladiatorArenaRewardData);
+        GlobalLeaderboardRewardData = f.Bytes(GlobalLeaderboardRewardData);
         ExorcismGlobalEventIteration = f.Int32(ExorcismGlobalEventIteration);
         ExorcismGlobalEventCounter = f.Int32(ExorcismGlobalEventCounter);
     }

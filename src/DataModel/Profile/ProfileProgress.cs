@@ -1,7 +1,9 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
+/// <summary>What the player has gained: level, resources, improvements, victories and defeats.</summary>
 [BinSerializable("14e3390f-abbd-4216-9ff3-fc4f10ad5120")]
 public class ProfileProgress
 {
@@ -13,10 +15,12 @@ public class ProfileProgress
 
     public int RewardedVideoCount { get; set; }
 
+    /// <summary>The day that <see cref="RewardedVideoCount"/> counts.</summary>
     public long RewardedVideoTimeUTC { get; set; }
 
     public long EnergyRestoreVideoCount { get; set; }
 
+    /// <summary>The start of the span that <see cref="EnergyRestoreVideoCount"/> counts.</summary>
     public long EnergyRestoreVideoTimeUTC { get; set; }
 
     public long LastDailyBonusUTC { get; set; }
@@ -29,6 +33,7 @@ public class ProfileProgress
 
     public long AdsLimitEndTimeUtc { get; set; }
 
+    /// <summary>Lasting improvements in the order of <see cref="PlayerImprovementType"/>; those not listed are 0.</summary>
     public float[] Upgrades { get; set; } = [];
 
     public int ArenaWins { get; set; }
@@ -49,6 +54,7 @@ public class ProfileProgress
 
     public int SequentialGladiatorArenaVictories { get; set; }
 
+    /// <summary>Creatures that have already fought in the current run.</summary>
     public List<long> SequentialGladiatorArenaUnavailableCreaturesList { get; set; } = [];
 
     public int EnemyAssaultWins { get; set; }
@@ -87,7 +93,46 @@ public class ProfileProgress
 
     public int NumPOIClickableItemsObtained { get; set; }
 
+    /// <summary>The run of the common event that <see cref="ExorcismGlobalEventCounter"/> counts.</summary>
     public int ExorcismGlobalEventIteration { get; set; }
 
     public int ExorcismGlobalEventCounter { get; set; }
+
+    [JsonIgnore]
+    public int ArenaBattles => ArenaWins + ArenaLoses;
+
+    [JsonIgnore]
+    public int DuelBattles => DuelWins + DuelLosses;
+
+    [JsonIgnore]
+    public int GladiatorArenaBattles => GladiatorArenaWins + GladiatorArenaLosses;
+
+    [JsonIgnore]
+    public int EnemyAssaultBattles => EnemyAssaultWins + EnemyAssaultLosses;
+
+    [JsonIgnore]
+    public int CampaignBattles => CampaignWins + CampaignLoses;
+
+    [JsonIgnore]
+    public int BossBattles => BossBattleWins + BossBattleLosses;
+
+    [JsonIgnore]
+    public int POIBossBattles => POIBossBattleWins + POIBossBattleLosses;
+
+    [JsonIgnore]
+    public int MapCatches => MapCatchWins + MapCatchLoses;
+
+    [JsonIgnore]
+    public int POIMapCatches => POIMapCatchWins + POIMapCatchLoses;
+
+    [JsonIgnore]
+    public int CampaignCatches => CampaignCatchWins + CampaignCatchLoses;
+
+    /// <summary>The share of arena battles won, 0 before the first.</summary>
+    [JsonIgnore]
+    public float ArenaWinRatingRatio => ArenaBattles < 1 ? 0 : (float)ArenaWins / ArenaBattles;
+
+    public override string ToString() =>
+        $"Lv({Level}) Exp({this.GetResource(ResourceType.Exp)}) S({this.GetResource(ResourceType.SoftCurrency)}) "
+        + $"H({this.GetResource(ResourceType.HardCurrency)}) Rt({this.GetResource(ResourceType.Rating)})";
 }

@@ -7,5 +7,6 @@ public class ProfileResourceInfo
 {
     public int Amount { get; set; }
 
+    /// <summary>When the resource last grew by itself.</summary>
     public long? LastRestoreTimeUTC { get; set; }
 }

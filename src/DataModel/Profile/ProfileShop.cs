@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>The player's side of the shop: what is on offer, what was bought.</summary>
 [BinSerializable("d8dd9922-b0e3-40fa-ba14-71a87cca24ed")]
 public class ProfileShop
 {
@@ -9,9 +10,11 @@ public class ProfileShop
 
     public bool WasHardCurrencyPurchased { get; set; }
 
-    public List<ShopItemInfo> ShopItems { get; set; } = [];
+    public List<ShopItemInfo> ShopItems { get; set; } = new(3);
 
-    public List<TransactionInfo> RealTransactions { get; set; } = [];
+    /// <summary>What was paid for with real money.</summary>
+    public List<TransactionInfo> RealTransactions { get; set; } = new(3);
 
-    public Dictionary<long, ProfileShopOfferContext> OffersContextMap { get; set; } = [];
+    /// <summary>Bonus packs that wait for their time, by id.</summary>
+    public Dictionary<long, ProfileShopOfferContext> OffersContextMap = [];
 }

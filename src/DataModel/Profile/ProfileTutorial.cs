@@ -13,5 +13,10 @@ public class ProfileTutorial
 
     public long TutorialCompletionTimeUtc { get; set; }
 
+    /// <summary>How many messages of the series about walking in the stone world the player has seen.</summary>
     public int DuskMovementHintShown { get; set; }
+
+    public bool IsTutorialCompleted => TutorialStep == TutorialStep.Completed;
+
+    public bool IsTutorialActive => !IsTutorialCompleted;
 }

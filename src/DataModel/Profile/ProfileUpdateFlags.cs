@@ -1,5 +1,7 @@
 namespace RuvAzor.Data;
 
+/// <summary>The parts of a profile that have changed.</summary>
+[Flags]
 public enum ProfileUpdateFlags
 {
     None = 0,

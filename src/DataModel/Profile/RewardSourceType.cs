@@ -29,5 +29,4 @@ public enum RewardSourceType
     UpdateNotice = 25,
     MineShaft = 26,
     VIPModeDailyReward = 27,
-    at = 1,
 }

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>One purchase with real money.</summary>
 [BinSerializable("4e46ce08-789e-4c11-aceb-c005d6051c99")]
 public class TransactionInfo
 {

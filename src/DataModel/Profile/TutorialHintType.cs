@@ -1,5 +1,7 @@
 namespace RuvAzor.Data;
 
+/// <summary>The hints that a player sees only once.</summary>
+[Flags]
 public enum TutorialHintType
 {
     None = 0,
@@ -33,5 +35,4 @@ public enum TutorialHintType
     NewCharacterConfig = 268435456,
     AmuletBonusWindow = 536870912,
     GPSLinkButton = 1073741824,
-    Bit = 21,
 }

@@ -1,5 +1,7 @@
 namespace RuvAzor.Data;
 
+/// <summary>More hints that a player sees only once.</summary>
+[Flags]
 public enum TutorialHintType2
 {
     None = 0,

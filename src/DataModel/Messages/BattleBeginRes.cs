@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class BattleBeginRes : IServerResponse
+{
+    public bool IsStarted { get; set; }
+}

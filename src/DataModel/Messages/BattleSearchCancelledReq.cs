@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class BattleSearchCancelledReq : IServerResponse
+{
+    public int RatingDelta { get; set; }
+}

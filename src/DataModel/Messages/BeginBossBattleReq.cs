@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class BeginBossBattleReq : IServerResponse
+{
+    public long BossDataRef { get; set; }
+}

@@ -1,0 +1,3 @@
+namespace RuvAzor.Data;
+
+public class CampaignStartEvent : IGameEvent;

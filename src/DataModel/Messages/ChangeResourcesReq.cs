@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class ChangeResourcesReq : IServerResponse
+{
+    public List<ResourceChangeDelta> Changes { get; set; } = [];
+}

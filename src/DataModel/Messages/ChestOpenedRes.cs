@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class ChestOpenedRes : IServerResponse
+{
+    public RewardList Rewards { get; set; } = new();
+}

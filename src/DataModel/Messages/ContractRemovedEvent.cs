@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class ContractRemovedEvent : IServerResponse
+{
+    public long ConractTemplateId { get; set; }
+}

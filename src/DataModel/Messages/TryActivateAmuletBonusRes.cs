@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class TryActivateAmuletBonusRes : IServerResponse
+{
+    public AmuletBonusInfo? AmuletBonus { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class TryActivateLongBonusRes : IServerResponse
+{
+    public LongBonusInfo? LongBonus { get; set; }
+}

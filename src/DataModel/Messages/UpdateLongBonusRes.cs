@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public class UpdateLongBonusRes : IServerResponse
+{
+    public LongBonusInfo? LongBonus { get; set; }
+}
