@@ -11,6 +11,8 @@ public sealed class MainThread : SynchronizationContext, IDisposable
     [ThreadStatic] private static MainThread? current;
 
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> queue = new();
+
+    // Never disposed: a worker may still be posting while the game ends.
     private readonly SemaphoreSlim arrived = new(0);
     private readonly SynchronizationContext? previousContext;
     private readonly MainThread? previous;
@@ -157,7 +159,5 @@ public sealed class MainThread : SynchronizationContext, IDisposable
             current = previous;
             SetSynchronizationContext(previousContext);
         }
-
-        arrived.Dispose();
     }
 }

@@ -16,4 +16,17 @@ public sealed class BinSerializationException : Exception
         : base(message, innerException)
     {
     }
+
+    /// <summary>Turns whatever goes wrong in reading or writing a document into this one failure.</summary>
+    internal static T Guard<T>(Func<T> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception ex) when (ex is not BinSerializationException)
+        {
+            throw new BinSerializationException(ex.Message, ex);
+        }
+    }
 }

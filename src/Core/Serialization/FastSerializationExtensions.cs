@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace LibCore.Serialization;
@@ -19,6 +20,7 @@ public static class FastSerializationExtensions
     {
         if (!s.ReadBoolean())
             return null;
+        RuntimeHelpers.EnsureSufficientExecutionStack();
         var result = new T();
         result.Read(s);
         return result;
@@ -39,6 +41,7 @@ public static class FastSerializationExtensions
     {
         if (!s.ReadBoolean())
             return null;
+        RuntimeHelpers.EnsureSufficientExecutionStack();
         var result = (T)FastSerializer.ReadNewInstance(s);
         result.Read(s);
         return result;
@@ -102,7 +105,12 @@ public static class FastSerializationExtensions
         s.Write(bytes);
     }
 
-    public static Guid ReadGuid(this BinaryReader s) => new(s.ReadBytes(16));
+    public static Guid ReadGuid(this BinaryReader s)
+    {
+        Span<byte> bytes = stackalloc byte[16];
+        s.ReadExactly(bytes);
+        return new Guid(bytes);
+    }
 
     public static void Write(this BinaryWriter s, DateTime v)
     {

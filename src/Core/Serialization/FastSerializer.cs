@@ -14,13 +14,13 @@ public static class FastSerializer
     private static readonly Lock InitLock = new();
     private static Registry? registry;
 
-    /// <summary>Builds the registry from the loaded assemblies that carry <see cref="OwnAssemblyAttribute"/>.</summary>
+    /// <summary>Builds the registry from the modules that carry <see cref="OwnAssemblyAttribute"/>.</summary>
     public static void Init(bool force)
     {
         lock (InitLock)
         {
             if (registry == null || force)
-                registry = Registry.Build(OwnAssemblies().SelectMany(x => x.GetTypes()));
+                registry = Registry.Build(AssemblyUtils.GetAllTypes(assemblyFilter: AssemblyUtils.OwnAssemblies));
         }
     }
 
@@ -68,9 +68,6 @@ public static class FastSerializer
                 $"Error reading type uid={guid} not found in type map (missing [BinSerializable] on class?)");
     }
 
-    private static IEnumerable<Assembly> OwnAssemblies() =>
-        AppDomain.CurrentDomain.GetAssemblies().Where(x => x.GetCustomAttribute<OwnAssemblyAttribute>() != null);
-
     private static byte[] ToBytes(Action<Stream> write)
     {
         var buffer = new MemoryStream(512);
@@ -78,7 +75,7 @@ public static class FastSerializer
         return buffer.ToArray();
     }
 
-    private static void WriteDocument(Stream s, Action<BinaryWriter> writeRoot) => Guarded(() =>
+    private static void WriteDocument(Stream s, Action<BinaryWriter> writeRoot) => BinSerializationException.Guard(() =>
     {
         using var writer = new BinaryWriter(s);
         writer.Write((ushort)Version);
@@ -86,7 +83,7 @@ public static class FastSerializer
         return true;
     });
 
-    private static T ReadDocument<T>(Stream s, Func<BinaryReader, T> readRoot) => Guarded(() =>
+    private static T ReadDocument<T>(Stream s, Func<BinaryReader, T> readRoot) => BinSerializationException.Guard(() =>
     {
         s.Position = 0;
         using var reader = new BinaryReader(s);
@@ -95,18 +92,6 @@ public static class FastSerializer
             ? readRoot(reader)
             : throw new InvalidOperationException($"Version mismatch: required {Version} but found {version}");
     });
-
-    private static T Guarded<T>(Func<T> work)
-    {
-        try
-        {
-            return work();
-        }
-        catch (Exception ex) when (ex is not BinSerializationException)
-        {
-            throw new BinSerializationException(ex.Message, ex);
-        }
-    }
 
     /// <summary>One polymorphic record class.</summary>
     public sealed record SerializationInfo(Type Type, Guid Guid, byte[] GuidBytes, Func<IAbstractSerializable> Create);

@@ -1,9 +1,13 @@
+using LibCore.Json;
+using Newtonsoft.Json;
+
 namespace LibCore;
 
 /// <summary>
 /// An integer interval with both ends included. The fields may stand in the wrong order;
 /// every operation that reads the interval first puts them right, in place.
 /// </summary>
+[JsonConverter(typeof(JsonRangeConverter))]
 public struct Range : IEquatable<Range>
 {
     public int min;

@@ -1,10 +1,13 @@
+using LibCore.Json;
 using LibCore.Running;
+using Newtonsoft.Json;
 
 namespace LibCore;
 
 /// <summary>
 /// A float interval. The fields may stand in the wrong order; every operation that reads the interval first puts them right, in place.
 /// </summary>
+[JsonConverter(typeof(JsonRangeFConverter))]
 public struct RangeF
 {
     public float min;
