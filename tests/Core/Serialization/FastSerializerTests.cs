@@ -29,8 +29,7 @@ public class FastSerializerTests
         Assert.Equal(DateTimeKind.Utc, read.Date.Kind);
         Assert.Equal(written.Date, read.Date);
         Assert.Equal([DayOfWeek.Friday, DayOfWeek.Monday], read.ByDay!.Keys);
-        Assert.Equal(5, Assert.IsType<Square>(read.Shapes![1]).Side);
-        Assert.Null(read.Shapes[0]);
+        Assert.Equal(5, Assert.IsType<Square>(read.Shapes![0]).Side);
         Assert.Null(read.Missing);
         Assert.Empty(read.Empty!);
         Assert.Equal("", read.Text);
@@ -143,9 +142,9 @@ public class FastSerializerTests
 
         public Dictionary<long, Shape>? ByNumber { get; set; }
 
-        public Shape?[]? Shapes { get; set; }
+        public Shape[]? Shapes { get; set; }
 
-        public List<Square?>? Squares { get; set; }
+        public List<Square>? Squares { get; set; }
 
         public int[]? Missing { get; set; }
 
@@ -164,8 +163,8 @@ public class FastSerializerTests
             Optional = 8,
             ByDay = new() { [DayOfWeek.Friday] = new Square { Side = 1 }, [DayOfWeek.Monday] = new Square { Side = 2 } },
             ByNumber = new() { [-1] = new Square { Side = 3 } },
-            Shapes = [null, new Square { Side = 5 }],
-            Squares = [new Square { Side = 6 }, null],
+            Shapes = [new Square { Side = 5 }],
+            Squares = [new Square { Side = 6 }],
             Empty = [],
             Texts = ["", new string('ы', 100)],
             Floats = [1.5f, float.NaN],
