@@ -1,7 +1,9 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
+/// <summary>Which creatures may fight; a missing modifier restricts nothing.</summary>
 public class BattleArenaModifierPresetData : Record
 {
     [PrimaryKey]
@@ -12,6 +14,12 @@ public class BattleArenaModifierPresetData : Record
     public CreatureClassificationsArenaModifierData? CreatureClassificationsArenaModifier { get; set; }
 
     public CreatureElementalsArenaModifierData? CreatureElementalsArenaModifier { get; set; }
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescription { get; set; } = "";
 
     protected override void Fields(FieldStream f)
     {

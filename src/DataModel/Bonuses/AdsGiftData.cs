@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class AdsGiftData : Record
+/// <summary>A gift on the map whose slots open for adverts.</summary>
+public class AdsGiftData : Record, IGameDataItem, IPrefabSettingsRef
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -11,11 +12,14 @@ public class AdsGiftData : Record
 
     public Range Levels { get; set; }
 
+    /// <summary>The one layer on which the gift appears; on any when missing.</summary>
     public MapLayerType? MapWorld { get; set; }
 
     public RewardDataList[] Slots { get; set; } = [];
 
     public string PrefabName { get; set; } = "";
+
+    public override string ToString() => $"[#{DataId} Levels: {Levels}]";
 
     protected override void Fields(FieldStream f)
     {

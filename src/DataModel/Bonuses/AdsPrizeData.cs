@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class AdsPrizeData : Record
+/// <summary>A prize for an advert that comes back after some hours.</summary>
+public class AdsPrizeData : Record, IGameDataItem
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -16,6 +17,8 @@ public class AdsPrizeData : Record
     public MapLayerType? MapWorld { get; set; }
 
     public RewardDataList? Rewards { get; set; }
+
+    public override string ToString() => $"[#{DataId} Levels: {Levels}]";
 
     protected override void Fields(FieldStream f)
     {

@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class DailyBonusItemData : Record
+/// <summary>One day of the daily bonus.</summary>
+public class DailyBonusItemData : Record, IGameDataItem
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -12,6 +13,8 @@ public class DailyBonusItemData : Record
     public RewardInfo? Item { get; set; }
 
     public RewardInfo? VIPItem { get; set; }
+
+    public override string ToString() => $"[#{DataId} {Item}]";
 
     protected override void Fields(FieldStream f)
     {

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>One enemy of a mission or of a boss.</summary>
 public class BattleMissionCreatureData : Record
 {
     public long DataRef { get; set; }

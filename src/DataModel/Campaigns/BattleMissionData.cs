@@ -1,9 +1,9 @@
 using LibCore.Serialization;
 
-namespace RuvAzor.Data;
+namespace RuvAzor.Data.Campaigns;
 
 [BinSerializable("64af9c78-540b-4baf-8002-6fde4949ba0c")]
-public class BattleMissionData : CampaignMissionData
+public class BattleMissionData : CampaignMissionData, IBattleDataSource
 {
     public float DeltaBattlePowerPercent { get; set; }
 
@@ -12,6 +12,9 @@ public class BattleMissionData : CampaignMissionData
     public ResPriceData? Price { get; set; }
 
     public RewardDataList? Rewards { get; set; }
+
+    [BinIgnore]
+    public string LocEnemyName { get; set; } = "";
 
     protected override void Fields(FieldStream f)
     {

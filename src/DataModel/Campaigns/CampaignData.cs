@@ -1,8 +1,11 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
+using RuvAzor.Data.Campaigns;
 
 namespace RuvAzor.Data;
 
-public class CampaignData : Record
+/// <summary>A chain of missions on a map of its own.</summary>
+public class CampaignData : Record, IGameDataItem, ICalculatedValuesHolder, IPrefabSettingsRef
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -16,6 +19,26 @@ public class CampaignData : Record
     public string MapPointsPrefab { get; set; } = "";
 
     public CampaignMissionData[] Missions { get; set; } = [];
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescription { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocAdditionalDescription { get; set; } = "";
+
+    public void CalculateValues(FullClientData data)
+    {
+        foreach (var mission in Missions)
+        {
+            mission.CampaignRef = DataId;
+            mission.MapPoint = mission.MapPoint.Trim();
+        }
+    }
+
+    public override string ToString() => $"[#{DataId}]";
 
     protected override void Fields(FieldStream f)
     {

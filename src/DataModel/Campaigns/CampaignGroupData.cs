@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>The scheduled campaigns for players of some levels.</summary>
 public class CampaignGroupData : Record
 {
     public Range Levels { get; set; }

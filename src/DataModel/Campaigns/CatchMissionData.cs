@@ -1,6 +1,6 @@
 using LibCore.Serialization;
 
-namespace RuvAzor.Data;
+namespace RuvAzor.Data.Campaigns;
 
 [BinSerializable("c3e8e0ec-340e-4950-98bc-7a77e72a8e33")]
 public class CatchMissionData : CampaignMissionData

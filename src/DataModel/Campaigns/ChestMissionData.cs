@@ -1,6 +1,6 @@
 using LibCore.Serialization;
 
-namespace RuvAzor.Data;
+namespace RuvAzor.Data.Campaigns;
 
 [BinSerializable("065f21bb-62f3-478c-8aad-a80d94176996")]
 public class ChestMissionData : CampaignMissionData

@@ -2,11 +2,11 @@ using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-/// <summary>Names one mission of a campaign.</summary>
-public record struct MissionDesc(long CampaignRef, long MissionRef)
+/// <summary>Names one mission of one campaign.</summary>
+public readonly record struct MissionDesc(long CampaignRef, long MissionRef)
 {
     [JsonIgnore]
-    public readonly bool IsEmpty => CampaignRef == 0 || MissionRef == 0;
+    public bool IsEmpty => CampaignRef == 0 || MissionRef == 0;
 
-    public override readonly string ToString() => $"[#{CampaignRef}/#{MissionRef}]";
+    public override string ToString() => $"[#{CampaignRef}/#{MissionRef}]";
 }

@@ -1,9 +1,12 @@
+using System.Numerics;
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
+/// <summary>A character that the player can choose. What it leaves at zero it takes from the default character.</summary>
 [BinSerializable("37741b25-ac32-426a-bf43-d35f451ff69b")]
-public class CharacterData : Record, IAbstractSerializable
+public class CharacterData : Record, IPrefabSettingsRef, IGameDataItem, ICharacterParameters, ICalculatedValuesHolder
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -50,9 +53,40 @@ public class CharacterData : Record, IAbstractSerializable
 
     public float NoEnergyStoneWorldSpeed { get; set; }
 
+    /// <summary>Shown, but not for hire.</summary>
     public bool IsUnavailable { get; set; }
 
+    /// <summary>What unlocking takes; nothing when missing.</summary>
     public ResPriceData? Unlock { get; set; }
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocAbilityDesc { get; set; } = "";
+
+    public void CalculateValues(FullClientData data)
+    {
+        var d = data.Settings.DefaultCharacterParams;
+        BaseDamage = ValueOr(d.BaseDamage, BaseDamage);
+        ExorcismDamage = ValueOr(d.ExorcismDamage, ExorcismDamage);
+        AirDamage = ValueOr(d.AirDamage, AirDamage);
+        WaterDamage = ValueOr(d.WaterDamage, WaterDamage);
+        FireDamage = ValueOr(d.FireDamage, FireDamage);
+        CatchingTimeBonus = ValueOr(d.CatchingTimeBonus, CatchingTimeBonus);
+        CatchingDistance = ValueOr(d.CatchingDistance, CatchingDistance);
+        ExorcismTimeBonus = ValueOr(d.ExorcismTimeBonus, ExorcismTimeBonus);
+        ResistanceAttackDamage = ValueOr(d.ResistanceAttackDamage, ResistanceAttackDamage);
+        ExorcismResistanceAttackDamage = ValueOr(d.ExorcismResistanceAttackDamage, ExorcismResistanceAttackDamage);
+        ChestDistance = ValueOr(d.ChestDistance, ChestDistance);
+        EnergyRestorePerMin = ValueOr(d.EnergyRestorePerMin, EnergyRestorePerMin);
+        StoneEnergyRestorePerMin = ValueOr(d.StoneEnergyRestorePerMin, StoneEnergyRestorePerMin);
+        HumanWorldSpeed = ValueOr(d.HumanWorldSpeed, HumanWorldSpeed);
+        StoneWorldSpeed = ValueOr(d.StoneWorldSpeed, StoneWorldSpeed);
+        NoEnergyStoneWorldSpeed = ValueOr(d.NoEnergyStoneWorldSpeed, NoEnergyStoneWorldSpeed);
+    }
+
+    public override string ToString() => $"[#{DataId} {ElementsType}]";
 
     protected override void Fields(FieldStream f)
     {
@@ -81,4 +115,7 @@ public class CharacterData : Record, IAbstractSerializable
         IsUnavailable = f.Bool(IsUnavailable);
         Unlock = f.Record(Unlock);
     }
+
+    private static T ValueOr<T>(T missing, T value)
+        where T : INumber<T> => T.IsZero(value) ? missing : value;
 }

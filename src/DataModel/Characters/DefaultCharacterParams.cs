@@ -2,9 +2,14 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class DefaultCharacterParams : Record
+/// <summary>What a player without a character has.</summary>
+public class DefaultCharacterParams : Record, ICharacterParameters
 {
     public int BaseDamage { get; set; }
+
+    // The three of exorcism serve the characters while they are authored; the binary form leaves them out.
+    [BinIgnore]
+    public int ExorcismDamage { get; set; }
 
     public int AirDamage { get; set; }
 
@@ -16,7 +21,13 @@ public class DefaultCharacterParams : Record
 
     public int CatchingDistance { get; set; }
 
+    [BinIgnore]
+    public int ExorcismTimeBonus { get; set; }
+
     public int ResistanceAttackDamage { get; set; }
+
+    [BinIgnore]
+    public int ExorcismResistanceAttackDamage { get; set; }
 
     public int ChestDistance { get; set; }
 

@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class DefaultPetParameters : Record
+/// <summary>What a player without a pet has.</summary>
+public class DefaultPetParameters : Record, IPetParameters
 {
     public int BaseDamage { get; set; }
 

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>One node of an authored condition: a command with its argument or its children.</summary>
 public class ConditionData : Record
 {
     public CommandType Type { get; set; }

@@ -2,7 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class ContractGiverData : Record
+public class ContractGiverData : Record, IGameDataItem
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -16,6 +16,8 @@ public class ContractGiverData : Record
     public string PrefabName { get; set; } = "";
 
     public ContractVariantData[] ContractVariants { get; set; } = [];
+
+    public override string ToString() => $"[#{DataId}]";
 
     protected override void Fields(FieldStream f)
     {

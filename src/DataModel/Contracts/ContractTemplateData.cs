@@ -1,8 +1,9 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class ContractTemplateData : Record
+public class ContractTemplateData : Record, IGameDataItem
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -32,6 +33,14 @@ public class ContractTemplateData : Record
     public float DurationMinutes { get; set; }
 
     public RewardDataList? Rewards { get; set; }
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescription { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocAdditionalDescription { get; set; } = "";
+
+    public override string ToString() => $"[#{DataId}]";
 
     protected override void Fields(FieldStream f)
     {

@@ -3,7 +3,8 @@ using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class CreatureData : Record
+/// <summary>A species of creatures.</summary>
+public class CreatureData : Record, IGameDataItem, ICalculatedValuesHolder
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -28,12 +29,15 @@ public class CreatureData : Record
 
     public int BaseStars { get; set; }
 
+    /// <summary>The player's level from which the species is offered.</summary>
     public int NeedLevel { get; set; }
 
+    /// <summary>The highest level of the abilities.</summary>
     public int NumUpgrades { get; set; }
 
     public int EnergyCapacity { get; set; }
 
+    /// <summary>The stats hold a value for each level, from level 1 on.</summary>
     public int[] Health { get; set; } = [];
 
     public int[] Damage { get; set; } = [];
@@ -72,10 +76,39 @@ public class CreatureData : Record
 
     public bool EnableX2Bonus { get; set; }
 
+    /// <summary>A row for each level, from level 1 on.</summary>
     [JsonIgnore]
     public CreatureDataBattlePower[] BattlePower { get; set; } = [];
 
+    /// <summary>How many more catches by hand each further level of automatic catching needs.</summary>
     public int[] AutoCatchingAmount { get; set; } = [];
+
+    /// <summary>What the first catch gives. Only the authored form holds it.</summary>
+    [BinIgnore]
+    public RewardDataList? RewardsForFirstAdd { get; set; }
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescription { get; set; } = "";
+
+    public ResourceType GetExorcismResourceType() => ResourceType.ExorcismAmulet;
+
+    public void CalculateValues(FullClientData data)
+    {
+        BasicAbility?.Type = CreatureAbilityType.Basic;
+        AdditionalAbility?.Type = CreatureAbilityType.Additional;
+        UltimateAbility?.Type = CreatureAbilityType.Ultimate;
+        if (NeedLevel < 1)
+            NeedLevel = BaseLevel;
+
+        BattlePower = new CreatureDataBattlePower[data.Settings.MaxCreatureLevel];
+        for (int i = 0; i < BattlePower.Length; i++)
+            BattlePower[i] = new CreatureDataBattlePower { StarsBattlePower = CalculateBattlePower(data, i + 1) };
+    }
+
+    public override string ToString() => $"[#{DataId} '{LocName}']";
 
     protected override void Fields(FieldStream f)
     {
@@ -114,5 +147,25 @@ public class CreatureData : Record
         EnableX2Bonus = f.Bool(EnableX2Bonus);
         BattlePower = f.Array(BattlePower) ?? [];
         AutoCatchingAmount = f.Int32s(AutoCatchingAmount) ?? [];
+    }
+
+    private int[] CalculateBattlePower(FullClientData data, int level)
+    {
+        var weights = data.Settings.BattleBalancer;
+        int[] result = new int[data.Settings.MaxCreatureStars + 1];
+        for (int stars = 0; stars < result.Length; stars++)
+        {
+            float power = weights.Health * Stat(CreatureStatsType.Health, stars);
+            power += weights.Resist * Stat(CreatureStatsType.Resist, stars);
+            power += weights.Armor * Stat(CreatureStatsType.Armor, stars);
+            power += weights.Damage * Stat(CreatureStatsType.Damage, stars);
+            power += weights.Critical * Stat(CreatureStatsType.Critical, stars);
+            result[stars] = (int)MathF.Floor(power);
+        }
+
+        return result;
+
+        int Stat(CreatureStatsType stat, int stars) =>
+            this.GetStats(data.CreatureStarRatingPresetsSettings, stat, level, stars);
     }
 }

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>What it costs to bring a creature of each rarity to a level.</summary>
 public class CreatureLevelData : Record
 {
     [PrimaryKey]
@@ -15,6 +16,17 @@ public class CreatureLevelData : Record
     public UpgradeLevelData? Epic { get; set; }
 
     public UpgradeLevelData? Legendary { get; set; }
+
+    public UpgradeLevelData? GetUpgradeLevelData(CreatureRarityType rarity) => rarity switch
+    {
+        CreatureRarityType.Common => Common,
+        CreatureRarityType.Rare => Rare,
+        CreatureRarityType.Epic => Epic,
+        CreatureRarityType.Legendary => Legendary,
+        _ => null,
+    };
+
+    public override string ToString() => $"[#{DataId}]";
 
     protected override void Fields(FieldStream f)
     {

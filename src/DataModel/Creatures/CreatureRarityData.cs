@@ -9,6 +9,7 @@ public class CreatureRarityData : Record
 
     public int CatchingPrice { get; set; }
 
+    /// <summary>The chance in percent at each level of automatic catching, from level 1 on.</summary>
     public int[] AutoCatchingProbability { get; set; } = [];
 
     public int PowerMeterCreatureHitPoints { get; set; }
@@ -20,6 +21,8 @@ public class CreatureRarityData : Record
     public float PowerMeterTimeSec { get; set; }
 
     public float PowerMeterCooldownSec { get; set; }
+
+    public override string ToString() => $"[#{Type}]";
 
     protected override void Fields(FieldStream f)
     {

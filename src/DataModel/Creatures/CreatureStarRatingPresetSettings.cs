@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>One star count: what reaching it takes, and what each stat gains by it.</summary>
 public class CreatureStarRatingPresetSettings : Record
 {
     public int Stars { get; set; }
@@ -17,6 +18,16 @@ public class CreatureStarRatingPresetSettings : Record
     public float ResistBonusPercent { get; set; }
 
     public float CriticalBonusPercent { get; set; }
+
+    public float GetBonusPercent(CreatureStatsType stats) => stats switch
+    {
+        CreatureStatsType.Critical => CriticalBonusPercent,
+        CreatureStatsType.Damage => DamageBonusPercent,
+        CreatureStatsType.Health => HealthBonusPercent,
+        CreatureStatsType.Resist => ResistBonusPercent,
+        CreatureStatsType.Armor => ArmorBonusPercent,
+        _ => throw new ArgumentOutOfRangeException(nameof(stats), $"Unknown value '{stats}'"),
+    };
 
     protected override void Fields(FieldStream f)
     {

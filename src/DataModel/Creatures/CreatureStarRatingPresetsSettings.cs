@@ -1,13 +1,21 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class CreatureStarRatingPresetsSettings : Record
+public class CreatureStarRatingPresetsSettings : Record, ICalculatedValuesHolder
 {
-    public object? Data { get; set; }
+    public CreatureStarRatingPreset[] Data { get; set; } = [];
+
+    [BinIgnore, JsonIgnore]
+    public Dictionary<long, CreatureStarRatingPreset> PresetsMap { get; private set; } = [];
+
+    public void CalculateValues(FullClientData data) => PresetsMap = Data.ToDictionary(x => x.DataId);
 
     protected override void Fields(FieldStream f)
     {
-        /* CHECK Data: int32 count, then count elements each as `record CreatureStarRatingPreset` (see below) */
+        Data = f.Array(Data) ?? throw new InvalidOperationException("The star rating presets are missing");
+        if (f.IsReading)
+            PresetsMap = Data.ToDictionary(x => x.DataId);
     }
 }

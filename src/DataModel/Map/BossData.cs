@@ -1,8 +1,9 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class BossData : Record
+public class BossData : Record, IGameDataItem, IBattleDataSource
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -17,6 +18,7 @@ public class BossData : Record
 
     public bool ShowGroundIndicator { get; set; }
 
+    /// <summary>The arena of the battle; a missing one leaves the choice to the battle.</summary>
     public int? ArenaIndex { get; set; }
 
     public float DeltaBattlePowerPercent { get; set; }
@@ -24,6 +26,14 @@ public class BossData : Record
     public BattleMissionCreatureData[] EnemyTeam { get; set; } = [];
 
     public RewardDataList? Rewards { get; set; }
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescription { get; set; } = "";
+
+    public override string ToString() => $"[#{DataId} '{LocName}']";
 
     protected override void Fields(FieldStream f)
     {

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Where the map may open for players of a language when the device gives no position.</summary>
 public class DefaultGPSPositionVariant : Record
 {
     public LocLanguage Language { get; set; }

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>How far an opponent's level may lie from the player's, from a player level on.</summary>
 public class BalancerLevelRangeData : Record
 {
     public int FromPlayerLevel { get; set; }

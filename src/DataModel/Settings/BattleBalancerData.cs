@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>How much each stat counts in battle power, and how strong the opponents of a player may be.</summary>
 public class BattleBalancerData : Record
 {
     public float Health { get; set; }

@@ -2,8 +2,10 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A change made once to profiles of old builds.</summary>
 public class MigrationTableData : Record
 {
+    /// <summary>The last build whose profiles need the change.</summary>
     public int MinVersion { get; set; }
 
     public MigrationCommand Command { get; set; }

@@ -2,17 +2,18 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>The values that tune the whole game.</summary>
 public class SettingsData : Record
 {
-    public MapGenerationData? MapGeneration { get; set; }
+    public MapGenerationData MapGeneration { get; set; } = new();
 
-    public BattleBalancerData? BattleBalancer { get; set; }
+    public BattleBalancerData BattleBalancer { get; set; } = new();
 
-    public SystemSettingsData? System { get; set; }
+    public SystemSettingsData System { get; set; } = new();
 
-    public ShopSettingsData? Shop { get; set; }
+    public ShopSettingsData Shop { get; set; } = new();
 
-    public TiersData? TiersData { get; set; }
+    public TiersData TiersData { get; set; } = new();
 
     public double GeoPositionSwitchPeriodHours { get; set; }
 
@@ -110,15 +111,15 @@ public class SettingsData : Record
 
     public int DailyBonusRewardsAmountInOneCircle { get; set; }
 
-    public AmuletBonusSettings? AmuletBonusSettings { get; set; }
+    public AmuletBonusSettings AmuletBonusSettings { get; set; } = new();
 
-    public LongBonusesSettings? LongBonusesSettings { get; set; }
+    public LongBonusesSettings LongBonusesSettings { get; set; } = new();
 
-    public DefaultPlayerParams? DefaultPlayerParams { get; set; }
+    public DefaultPlayerParams DefaultPlayerParams { get; set; } = new();
 
-    public DefaultCharacterParams? DefaultCharacterParams { get; set; }
+    public DefaultCharacterParams DefaultCharacterParams { get; set; } = new();
 
-    public MigrationTableData[] MigrationTable { get; set; } = [];
+    public MigrationTableData[]? MigrationTable { get; set; }
 
     public int FakeBotBattlesCount { get; set; }
 
@@ -156,13 +157,13 @@ public class SettingsData : Record
 
     public int ShowEnemyPetBattleChance { get; set; }
 
-    public DefaultPetParameters? DefaultPetParameters { get; set; }
+    public DefaultPetParameters DefaultPetParameters { get; set; } = new();
 
     public int VIPModeDailyGoldRewardAmount { get; set; }
 
     public int VIPModeAdvertisingMinPlayerLevel { get; set; }
 
-    public EnemyPetSpawnData? EnemyPetSpawnData { get; set; }
+    public EnemyPetSpawnData EnemyPetSpawnData { get; set; } = new();
 
     public int MinLevelForIncubation { get; set; }
 
@@ -178,11 +179,11 @@ public class SettingsData : Record
 
     protected override void Fields(FieldStream f)
     {
-        MapGeneration = f.Record(MapGeneration);
-        BattleBalancer = f.Record(BattleBalancer);
-        System = f.Record(System);
-        Shop = f.Record(Shop);
-        TiersData = f.Record(TiersData);
+        MapGeneration = f.Record(MapGeneration) ?? new();
+        BattleBalancer = f.Record(BattleBalancer) ?? new();
+        System = f.Record(System) ?? new();
+        Shop = f.Record(Shop) ?? new();
+        TiersData = f.Record(TiersData) ?? new();
         GeoPositionSwitchPeriodHours = f.Float64(GeoPositionSwitchPeriodHours);
         GeoPositionSwitchIndicatorMovedDistanceMeters = f.Float32(GeoPositionSwitchIndicatorMovedDistanceMeters);
         MapMovementHintSeconds = f.Float32(MapMovementHintSeconds);
@@ -231,11 +232,11 @@ public class SettingsData : Record
         EventCheckingIntervalSec = f.Int32(EventCheckingIntervalSec);
         DailyBonusRewardCirclesAmount = f.Int32(DailyBonusRewardCirclesAmount);
         DailyBonusRewardsAmountInOneCircle = f.Int32(DailyBonusRewardsAmountInOneCircle);
-        AmuletBonusSettings = f.Record(AmuletBonusSettings);
-        LongBonusesSettings = f.Record(LongBonusesSettings);
-        DefaultPlayerParams = f.Record(DefaultPlayerParams);
-        DefaultCharacterParams = f.Record(DefaultCharacterParams);
-        MigrationTable = f.Array(MigrationTable) ?? [];
+        AmuletBonusSettings = f.Record(AmuletBonusSettings) ?? new();
+        LongBonusesSettings = f.Record(LongBonusesSettings) ?? new();
+        DefaultPlayerParams = f.Record(DefaultPlayerParams) ?? new();
+        DefaultCharacterParams = f.Record(DefaultCharacterParams) ?? new();
+        MigrationTable = f.Array(MigrationTable);
         FakeBotBattlesCount = f.Int32(FakeBotBattlesCount);
         AdMobBannersAvailable = f.Bool(AdMobBannersAvailable);
         BombOffersAvailable = f.Bool(BombOffersAvailable);
@@ -254,10 +255,10 @@ public class SettingsData : Record
         NewsWindowAutomaticOpeningAtLaunchMinDelayInHours = f.Float32(NewsWindowAutomaticOpeningAtLaunchMinDelayInHours);
         NewsWindowAutomaticOpeningNewNewsMinDelayInHours = f.Float32(NewsWindowAutomaticOpeningNewNewsMinDelayInHours);
         ShowEnemyPetBattleChance = f.Int32(ShowEnemyPetBattleChance);
-        DefaultPetParameters = f.Record(DefaultPetParameters);
+        DefaultPetParameters = f.Record(DefaultPetParameters) ?? new();
         VIPModeDailyGoldRewardAmount = f.Int32(VIPModeDailyGoldRewardAmount);
         VIPModeAdvertisingMinPlayerLevel = f.Int32(VIPModeAdvertisingMinPlayerLevel);
-        EnemyPetSpawnData = f.Record(EnemyPetSpawnData);
+        EnemyPetSpawnData = f.Record(EnemyPetSpawnData) ?? new();
         MinLevelForIncubation = f.Int32(MinLevelForIncubation);
         CreatureSearchingFreeAttemptsAmount = f.Int32(CreatureSearchingFreeAttemptsAmount);
         CreatureSearchingTimePeriodHours = f.Int32(CreatureSearchingTimePeriodHours);

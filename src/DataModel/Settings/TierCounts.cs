@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>An amount for each tier of players; a missing one leaves it to the amount for all.</summary>
 public class TierCounts : Record
 {
     public Range? TierCounts1 { get; set; }
@@ -11,6 +12,15 @@ public class TierCounts : Record
     public Range? TierCounts3 { get; set; }
 
     public Range? TierCounts4 { get; set; }
+
+    public Range? GetRange(TierIdType tierId) => tierId switch
+    {
+        TierIdType.Tier1 => TierCounts1,
+        TierIdType.Tier2 => TierCounts2,
+        TierIdType.Tier3 => TierCounts3,
+        TierIdType.Tier4 => TierCounts4,
+        _ => null,
+    };
 
     protected override void Fields(FieldStream f)
     {

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A shop item that may be offered, by its id.</summary>
 public class BombOfferVariantSettings : Record
 {
     public int DataRef { get; set; }

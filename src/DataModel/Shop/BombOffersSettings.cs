@@ -12,11 +12,11 @@ public class BombOffersSettings : Record
 
     public int MaxFreezeBombsAmount { get; set; }
 
-    public BombOfferSettings? ExplosionBombsOffer { get; set; }
+    public BombOfferSettings ExplosionBombsOffer { get; set; } = new();
 
-    public BombOfferSettings? FreezeBombsOffer { get; set; }
+    public BombOfferSettings FreezeBombsOffer { get; set; } = new();
 
-    public BombOfferSettings? RandomBombsOffer { get; set; }
+    public BombOfferSettings RandomBombsOffer { get; set; } = new();
 
     protected override void Fields(FieldStream f)
     {
@@ -24,8 +24,8 @@ public class BombOffersSettings : Record
         TotalBombsLimit = f.Int32(TotalBombsLimit);
         MaxExplosionBombsAmount = f.Int32(MaxExplosionBombsAmount);
         MaxFreezeBombsAmount = f.Int32(MaxFreezeBombsAmount);
-        ExplosionBombsOffer = f.Record(ExplosionBombsOffer);
-        FreezeBombsOffer = f.Record(FreezeBombsOffer);
-        RandomBombsOffer = f.Record(RandomBombsOffer);
+        ExplosionBombsOffer = f.Record(ExplosionBombsOffer) ?? new();
+        FreezeBombsOffer = f.Record(FreezeBombsOffer) ?? new();
+        RandomBombsOffer = f.Record(RandomBombsOffer) ?? new();
     }
 }

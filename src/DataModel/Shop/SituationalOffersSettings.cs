@@ -2,15 +2,16 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Offers that come when the player needs them.</summary>
 public class SituationalOffersSettings : Record
 {
-    public BombOffersSettings? BombOffers { get; set; }
+    public BombOffersSettings BombOffers { get; set; } = new();
 
-    public EnergyRestorationSettings? EnergyRestoration { get; set; }
+    public EnergyRestorationSettings EnergyRestoration { get; set; } = new();
 
     protected override void Fields(FieldStream f)
     {
-        BombOffers = f.Record(BombOffers);
-        EnergyRestoration = f.Record(EnergyRestoration);
+        BombOffers = f.Record(BombOffers) ?? new();
+        EnergyRestoration = f.Record(EnergyRestoration) ?? new();
     }
 }

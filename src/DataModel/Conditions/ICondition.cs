@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public interface ICondition
+{
+    bool IsTrue(ILogicConditionCtx context);
+}
