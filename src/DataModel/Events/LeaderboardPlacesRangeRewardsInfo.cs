@@ -2,8 +2,19 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>The rewards for the places after the range before it, up to <see cref="MaxPlace"/>.</summary>
 public class LeaderboardPlacesRangeRewardsInfo : Record
 {
+    public LeaderboardPlacesRangeRewardsInfo()
+    {
+    }
+
+    public LeaderboardPlacesRangeRewardsInfo(int maxPlace, List<LeaderboardRewardDataInfo> rewardsList)
+    {
+        MaxPlace = maxPlace;
+        RewardsList = rewardsList;
+    }
+
     public int MaxPlace { get; set; }
 
     public List<LeaderboardRewardDataInfo> RewardsList { get; set; } = [];

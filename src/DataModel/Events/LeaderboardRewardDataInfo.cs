@@ -4,13 +4,25 @@ namespace RuvAzor.Data;
 
 public class LeaderboardRewardDataInfo : Record
 {
-    public byte RewardType { get; set; }
+    public LeaderboardRewardDataInfo()
+    {
+    }
+
+    public LeaderboardRewardDataInfo(RewardTypes rewardType, int amount)
+    {
+        RewardType = rewardType;
+        Amount = amount;
+    }
+
+    public RewardTypes RewardType { get; set; }
 
     public int Amount { get; set; }
 
+    public RewardInfo ToReward() => new() { Type = new RewardType(RewardType.ToString()), Amount = Amount };
+
     protected override void Fields(FieldStream f)
     {
-        RewardType = f.Byte(RewardType);
+        RewardType = (RewardTypes)f.Byte((byte)RewardType);
         Amount = f.Int32(Amount);
     }
 }

@@ -2,8 +2,10 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+[BinSerializable("b846a98a-dbc7-420a-906e-47ece9d950e2")]
 public class ArenaMatchmakingBattleDataDebugReportRes : ArenaMatchmakingDataRes
 {
+    /// <summary>How the lobby came to its choice.</summary>
     public string DebugReport { get; set; } = "";
 
     public PlayerEntityBattleDebugData? DebugData { get; set; }

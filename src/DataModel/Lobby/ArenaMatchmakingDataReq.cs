@@ -2,10 +2,13 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class ArenaMatchmakingDataReq : Record
+/// <summary>Asks for an opponent in the arena.</summary>
+[BinSerializable("0bd7d6a4-eb0f-4ee1-b939-62f49ff74e6b")]
+public class ArenaMatchmakingDataReq : NetOperationRequest
 {
     public short PlayersGroupIndex { get; set; }
 
+    /// <summary>The place in the group's pool, as the last answer gave it.</summary>
     public short VariantIndex { get; set; }
 
     protected override void Fields(FieldStream f)

@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class ArenaMatchmakingDataRes : Record
+[BinSerializable("a229c524-c692-406e-8ac4-0967c846ea41")]
+public class ArenaMatchmakingDataRes : NetOperationResult
 {
     public PlayerEntityBattleData? BattleData { get; set; }
 

@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class BaseLeaderboardPackedInfo : Record
+/// <summary>When a leaderboard changes, and how long it is.</summary>
+public abstract class BaseLeaderboardPackedInfo : Record
 {
     public DateTime NextLeaderboardDataUpdateTime { get; set; }
 
@@ -14,7 +15,8 @@ public class BaseLeaderboardPackedInfo : Record
 
     public int PlacesLimit { get; set; }
 
-    public byte[] RewardDataUpdate { get; set; } = [];
+    /// <summary>What the player has won in the last iteration; missing or empty when there is nothing.</summary>
+    public byte[]? RewardDataUpdate { get; set; }
 
     protected override void Fields(FieldStream f)
     {
@@ -23,6 +25,6 @@ public class BaseLeaderboardPackedInfo : Record
         CurrentIteration = f.Int32(CurrentIteration);
         PlayersCount = f.Int32(PlayersCount);
         PlacesLimit = f.Int32(PlacesLimit);
-        RewardDataUpdate = f.Bytes(RewardDataUpdate) ?? [];
+        RewardDataUpdate = f.Bytes(RewardDataUpdate);
     }
 }

@@ -2,8 +2,19 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+[BinSerializable("7851ebb4-dd7e-42be-8d90-09f88eaf6652")]
 public class DuelistBattleData : BaseBattleData
 {
+    public DuelistBattleData()
+    {
+    }
+
+    /// <summary>An opponent from the arena who fills in for a duelist.</summary>
+    public DuelistBattleData(PlayerEntityBattleData other)
+        : base(other)
+    {
+    }
+
     public int Duelist_Points { get; set; }
 
     public float Damage_Upgrade { get; set; }

@@ -2,7 +2,9 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class DuelistDataReq : Record
+/// <summary>Asks for a duelist; the lobby may take an opponent from the arena instead.</summary>
+[BinSerializable("29589033-f30b-4abd-802a-e6b23a79f353")]
+public class DuelistDataReq : NetOperationRequest
 {
     public short PlayersGroupIndex { get; set; }
 

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+[BinSerializable("8c451fca-9dea-4858-a7a5-0eec1fbf6d8c")]
 public class GameEventInfo : Record
 {
     public long EventId { get; set; }

@@ -2,8 +2,11 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>News of a game update.</summary>
+[BinSerializable("a5122e60-3bd2-4277-a3e1-01e991f80839")]
 public class GameUpdateInfo : Record
 {
+    /// <summary>To be read by <see cref="RewardText"/>.</summary>
     public string Rewards { get; set; } = "";
 
     public string EnglishShortDescription { get; set; } = "";

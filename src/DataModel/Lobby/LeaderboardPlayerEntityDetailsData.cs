@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+[BinSerializable("76696c76-8d13-4c9a-a455-6f225293aac8")]
 public class LeaderboardPlayerEntityDetailsData : Record
 {
     public int Level { get; set; }
@@ -16,7 +17,7 @@ public class LeaderboardPlayerEntityDetailsData : Record
 
     public float Chest_Distance_Upgrade { get; set; }
 
-    public byte[] Team_Data { get; set; } = [];
+    public byte[]? Team_Data { get; set; }
 
     protected override void Fields(FieldStream f)
     {
@@ -26,6 +27,6 @@ public class LeaderboardPlayerEntityDetailsData : Record
         Catching_Time_Upgrade = f.Float32(Catching_Time_Upgrade);
         Catching_Distance_Upgrade = f.Float32(Catching_Distance_Upgrade);
         Chest_Distance_Upgrade = f.Float32(Chest_Distance_Upgrade);
-        Team_Data = f.Bytes(Team_Data) ?? [];
+        Team_Data = f.Bytes(Team_Data);
     }
 }

@@ -1,5 +1,4 @@
-using LibCore.Serialization;
-
 namespace RuvAzor.Data;
 
-public abstract class NetEventResult : Record, IAbstractSerializable;
+/// <summary>An event that the lobby has kept for the player.</summary>
+public abstract class NetEventResult : NetOperationResult, IGameEvent;

@@ -1,5 +1,13 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public abstract class NetOperationRequest : Record, IAbstractSerializable;
+/// <summary>What the game asks of the lobby.</summary>
+public abstract class NetOperationRequest : Record, IAbstractSerializable
+{
+    [JsonIgnore]
+    public virtual bool NeedLog => true;
+
+    public override string ToString() => GetType().Name;
+}

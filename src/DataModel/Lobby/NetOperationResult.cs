@@ -1,5 +1,13 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public abstract class NetOperationResult : Record, IAbstractSerializable;
+/// <summary>What the lobby has to say about a request.</summary>
+public abstract class NetOperationResult : Record, IAbstractSerializable
+{
+    [JsonIgnore]
+    public virtual bool NeedLog => true;
+
+    public override string ToString() => GetType().Name;
+}

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+[BinSerializable("8a646cae-71e9-4146-aeb6-ff5237c428c0")]
 public class PlayerEntityBattleDebugData : Record
 {
     public int Max_Battle_Power { get; set; }

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+[BinSerializable("f1543b15-0f65-4bac-bd86-27beaea9b160")]
 public class PlayerEntityDuelistBattleDebugData : PlayerEntityBattleDebugData
 {
     public int Duel_Victories_Count { get; set; }

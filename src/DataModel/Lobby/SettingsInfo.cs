@@ -2,75 +2,76 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+[BinSerializable("d060b524-8098-4426-b537-74ecec7d215c")]
 public class SettingsInfo : Record
 {
-    public List<int> ArenaBattlesMatchmakingGroupsMinBattlePowerValues { get; set; } = [];
+    public List<int> ArenaBattlesMatchmakingGroupsMinBattlePowerValues { get; set; } = BattlePowerGroups.DefaultMinValues;
 
-    public List<int> ArenaBattlesMatchmakingGroupsBattlePowerSteps { get; set; } = [];
+    public List<int> ArenaBattlesMatchmakingGroupsBattlePowerSteps { get; set; } = BattlePowerGroups.DefaultSteps;
 
-    public int ArenaBattlesMatchmakingUpdatePeriod { get; set; }
+    public int ArenaBattlesMatchmakingUpdatePeriod { get; set; } = 600;
 
-    public int ArenaBattlesMatchmakingArenasLimit { get; set; }
+    public int ArenaBattlesMatchmakingArenasLimit { get; set; } = 10;
 
-    public int ArenaBattlesMatchmakingArenaPlayersLimit { get; set; }
+    public int ArenaBattlesMatchmakingArenaPlayersLimit { get; set; } = 100;
 
-    public int ArenaBattlesMatchmakingMinPlayersLevel { get; set; }
+    public int ArenaBattlesMatchmakingMinPlayersLevel { get; set; } = 3;
 
-    public int ArenaBattlesMatchmakingMinVariantsInPlayerGroup { get; set; }
+    public int ArenaBattlesMatchmakingMinVariantsInPlayerGroup { get; set; } = 100;
 
-    public List<int> DuelistsGroupsMinBattlePowerValues { get; set; } = [];
+    public List<int> DuelistsGroupsMinBattlePowerValues { get; set; } = BattlePowerGroups.DefaultMinValues;
 
-    public List<int> DuelistsGroupsBattlePowerSteps { get; set; } = [];
+    public List<int> DuelistsGroupsBattlePowerSteps { get; set; } = BattlePowerGroups.DefaultSteps;
 
-    public int DuelistsMinVariantsInPlayerGroup { get; set; }
+    public int DuelistsMinVariantsInPlayerGroup { get; set; } = 100;
 
-    public int DuelistsMinPlayersLevel { get; set; }
+    public int DuelistsMinPlayersLevel { get; set; } = 3;
 
-    public int DuelistsPlayerGroupsLimit { get; set; }
+    public int DuelistsPlayerGroupsLimit { get; set; } = 100;
 
-    public int DuelistsUpdatePeriod { get; set; }
+    public int DuelistsUpdatePeriod { get; set; } = 600;
 
-    public int DuelistsLeaderboardPlacesLimit { get; set; }
+    public int DuelistsLeaderboardPlacesLimit { get; set; } = 100;
 
-    public int DuelistsLeaderboardUpdatePeriod { get; set; }
+    public int DuelistsLeaderboardUpdatePeriod { get; set; } = 3600;
 
-    public int DuelistsLeaderboardUpdateTimeDelta { get; set; }
+    public int DuelistsLeaderboardUpdateTimeDelta { get; set; } = 300;
 
-    public int DuelistsLeaderboardResetPeriod { get; set; }
+    public int DuelistsLeaderboardResetPeriod { get; set; } = 2592000;
 
-    public int GlobalLeaderboardPlacesLimit { get; set; }
+    public int GlobalLeaderboardPlacesLimit { get; set; } = 100;
 
-    public int GlobalLeaderboardUpdatePeriod { get; set; }
+    public int GlobalLeaderboardUpdatePeriod { get; set; } = 3600;
 
-    public int GlobalLeaderboardUpdateTimeDelta { get; set; }
+    public int GlobalLeaderboardUpdateTimeDelta { get; set; } = 300;
 
-    public int GlobalLeaderboardResetPeriod { get; set; }
+    public int GlobalLeaderboardResetPeriod { get; set; } = 2592000;
 
-    public int GladiatorArenaLeaderboardPlacesLimit { get; set; }
+    public int GladiatorArenaLeaderboardPlacesLimit { get; set; } = 100;
 
-    public int GladiatorArenaLeaderboardUpdatePeriod { get; set; }
+    public int GladiatorArenaLeaderboardUpdatePeriod { get; set; } = 3600;
 
-    public int GladiatorArenaLeaderboardUpdateTimeDelta { get; set; }
+    public int GladiatorArenaLeaderboardUpdateTimeDelta { get; set; } = 300;
 
-    public int GladiatorArenaLeaderboardResetPeriod { get; set; }
+    public int GladiatorArenaLeaderboardResetPeriod { get; set; } = 1209600;
 
-    public float GroundLayerMovementTimePeriodSeconds { get; set; }
+    public float GroundLayerMovementTimePeriodSeconds { get; set; } = 1;
 
-    public int GroundLayerMovementEnergyCostPerPeriod { get; set; }
+    public int GroundLayerMovementEnergyCostPerPeriod { get; set; } = 15;
 
-    public float StoneWorldLayerMovementTimePeriodSeconds { get; set; }
+    public float StoneWorldLayerMovementTimePeriodSeconds { get; set; } = 1;
 
-    public int StoneWorldLayerMovementEnergyCostPerPeriod { get; set; }
+    public int StoneWorldLayerMovementEnergyCostPerPeriod { get; set; } = 10;
 
-    public int LobbySessionTimeoutSecconds { get; set; }
+    public int LobbySessionTimeoutSecconds { get; set; } = 300;
 
-    public int KeepAlivePeriodSeconds { get; set; }
+    public int KeepAlivePeriodSeconds { get; set; } = 15;
 
-    public bool GpsUseFusedProvider { get; set; }
+    public bool GpsUseFusedProvider { get; set; } = true;
 
-    public bool ShowFreeEnergyRestorationWindow { get; set; }
+    public bool ShowFreeEnergyRestorationWindow { get; set; } = true;
 
-    public int CooperativeEventsDataUpdatePeriod { get; set; }
+    public int CooperativeEventsDataUpdatePeriod { get; set; } = 600;
 
     public int ExorcismGlobalEventIteration { get; set; }
 

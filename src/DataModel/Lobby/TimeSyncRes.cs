@@ -2,12 +2,12 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class TimeSyncRes : Record
+[BinSerializable("b05f7794-6893-4c26-ba87-a333db12ee99")]
+public class TimeSyncRes : NetOperationResult
 {
     public long ServerTimeUTC { get; set; }
 
-    protected override void Fields(FieldStream f)
-    {
-        ServerTimeUTC = f.Int64(ServerTimeUTC);
-    }
+    public override bool NeedLog => false;
+
+    protected override void Fields(FieldStream f) => ServerTimeUTC = f.Int64(ServerTimeUTC);
 }

@@ -2,6 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A notice that the player sees once.</summary>
+[BinSerializable("cce8968d-7ad7-42e9-b956-93fd89484680")]
 public class UpdateNoticeInfo : Record
 {
     public int Id { get; set; }
@@ -32,6 +34,7 @@ public class UpdateNoticeInfo : Record
 
     public string PrefabName { get; set; } = "";
 
+    /// <summary>To be read by <see cref="RewardText"/>.</summary>
     public string Rewards { get; set; } = "";
 
     public DateTime ExpirationTimeUtc { get; set; }

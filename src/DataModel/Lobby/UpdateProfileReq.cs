@@ -2,7 +2,8 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class UpdateProfileReq : Record
+[BinSerializable("70325039-0b40-449f-890b-ef306b7ee521")]
+public class UpdateProfileReq : NetOperationRequest
 {
     public ProfilePackedInfo? Profile { get; set; }
 

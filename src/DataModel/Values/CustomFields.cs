@@ -20,6 +20,23 @@ public static class CustomFields
     public static GlobalCoordinates Coordinates(this FieldStream f, GlobalCoordinates v) =>
         f.Custom(v, static (s, x) => s.Write(x), static s => s.ReadGlobalCoordinates());
 
+    /// <summary>Records in a row without flags; a missing list can't be told from an empty one.</summary>
+    public static List<T> InlineList<T>(this FieldStream f, List<T> v)
+        where T : class, IFastSerializable, new()
+    {
+        int count = f.Custom(v.Count, static (s, x) => s.Write(x), static s => s.ReadCount());
+        if (!f.IsReading)
+        {
+            v.ForEach(x => f.Inline(x));
+            return v;
+        }
+
+        var result = new List<T>(Math.Max(count, 0));
+        for (int i = 0; i < count; i++)
+            result.Add(f.Inline(new T()));
+        return result;
+    }
+
     public static Dictionary<ResourceType, T>? Dictionary<T>(this FieldStream f, Dictionary<ResourceType, T>? v)
         where T : class, IFastSerializable, new() =>
         f.Dictionary(v, CustomTypesSerialization.Write, CustomTypesSerialization.ReadResourceType);

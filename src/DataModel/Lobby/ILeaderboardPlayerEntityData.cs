@@ -1,0 +1,14 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+/// <summary>A player in a leaderboard's list.</summary>
+public interface ILeaderboardPlayerEntityData : IFastSerializable
+{
+    long Id { get; set; }
+
+    /// <summary>Encrypted.</summary>
+    byte[]? Nickname { get; set; }
+
+    int GetScore();
+}

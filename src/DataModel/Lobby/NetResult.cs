@@ -1,0 +1,6 @@
+namespace RuvAzor.Data;
+
+public abstract class NetResult : NetMessage
+{
+    public virtual string GetName() => GetType().Name;
+}
