@@ -1,0 +1,14 @@
+namespace SceneEngine;
+
+/// <summary>What only someone who really draws can do for the game.</summary>
+public interface IPainter
+{
+    /// <summary>Draws one camera at once.</summary>
+    void Render(Camera camera, RenderTarget target);
+
+    /// <summary>Draws a picture into another one through a pass of a material.</summary>
+    void Copy(Texture from, RenderTarget to, Material? material = null, int pass = 0);
+
+    /// <summary>The pixels as they are now, in the order of <see cref="Texture.Pixels"/>.</summary>
+    byte[] Read(RenderTarget target);
+}

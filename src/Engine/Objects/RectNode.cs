@@ -1,0 +1,258 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>
+/// The place of an interface element: a rectangle hung into its parent's rectangle by anchors. One unit of the reference canvas is one
+/// unit of space, y points up.
+/// <list type="bullet">
+/// <item>size = (AnchorMax - AnchorMin) * parent's size + <see cref="SizeOffset"/></item>
+/// <item>the pivot stands at: parent's lower left corner + parent's size * (AnchorMin blended to AnchorMax by Pivot) + <see cref="AnchoredPosition"/></item>
+/// </list>
+/// Below anything but another rectangle the anchors mean nothing: the parent counts as a single point.
+/// </summary>
+public sealed class RectNode : Node
+{
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 anchoredPosition;
+    private Vector2 sizeOffset = new(100);
+    private float depth;
+
+    [NotCopied]
+    private Vector2 size;
+
+    [NotCopied]
+    private bool isResized = true;
+
+    /// <summary>The lower left anchor, 0 to 1 of the parent's rectangle.</summary>
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Resize(ref anchorMin, value);
+    }
+
+    /// <summary>The upper right anchor, 0 to 1 of the parent's rectangle.</summary>
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Resize(ref anchorMax, value);
+    }
+
+    /// <summary>The point that is placed, turned and scaled about, 0 to 1 of the own rectangle.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Resize(ref pivot, value);
+    }
+
+    /// <summary>The pivot's distance from its place between the anchors.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set
+        {
+            if (anchoredPosition == value)
+                return;
+            anchoredPosition = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>How much larger the rectangle is than the distance of its anchors; its size when they coincide.</summary>
+    public Vector2 SizeOffset
+    {
+        get => sizeOffset;
+        set => Resize(ref sizeOffset, value);
+    }
+
+    /// <summary>
+    /// The size of the rectangle. Setting it changes <see cref="SizeOffset"/> and leaves anchors and pivot where they are.
+    /// </summary>
+    public Vector2 Size
+    {
+        get
+        {
+            if (isResized)
+            {
+                size = (anchorMax - anchorMin) * ParentSize + sizeOffset;
+                isResized = false;
+            }
+
+            return size;
+        }
+        set => SizeOffset = value - (anchorMax - anchorMin) * ParentSize;
+    }
+
+    /// <summary>The rectangle in the node's own space: the pivot is at (0, 0).</summary>
+    public Rect LocalRect => new(-pivot * Size, Size);
+
+    /// <summary>From the lower left anchor to the rectangle's lower left corner. Setting it keeps the upper right corner.</summary>
+    public Vector2 LowerLeftOffset
+    {
+        get => anchoredPosition - sizeOffset * pivot;
+        set
+        {
+            var change = value - LowerLeftOffset;
+            SizeOffset -= change;
+            AnchoredPosition += change * (Vector2.One - pivot);
+        }
+    }
+
+    /// <summary>From the upper right anchor to the rectangle's upper right corner. Setting it keeps the lower left corner.</summary>
+    public Vector2 UpperRightOffset
+    {
+        get => anchoredPosition + sizeOffset * (Vector2.One - pivot);
+        set
+        {
+            var change = value - UpperRightOffset;
+            SizeOffset += change;
+            AnchoredPosition += change * pivot;
+        }
+    }
+
+    public override Vector3 LocalPosition
+    {
+        get => new(PivotPlace + anchoredPosition, depth);
+        set
+        {
+            depth = value.Z;
+            anchoredPosition = new Vector2(value.X, value.Y) - PivotPlace;
+            MarkMoved();
+        }
+    }
+
+    private Vector2 ParentSize => (Parent as RectNode)?.Size ?? default;
+
+    /// <summary>Where the pivot stands in the parent's space while the anchored position is zero.</summary>
+    private Vector2 PivotPlace => Parent is RectNode parent
+        ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
+        : default;
+
+    /// <summary>Sets both anchors; equal ones give a rectangle of fixed size, different ones stretch it with the parent.</summary>
+    public void SetAnchors(Vector2 min, Vector2 max)
+    {
+        AnchorMin = min;
+        AnchorMax = max;
+    }
+
+    /// <summary>Fills the parent's rectangle, less the given offsets at its lower left and upper right corners.</summary>
+    public void Fill(Vector2 lowerLeft = default, Vector2 upperRight = default)
+    {
+        SetAnchors(Vector2.Zero, Vector2.One);
+        SizeOffset = upperRight - lowerLeft;
+        AnchoredPosition = lowerLeft + SizeOffset * pivot;
+    }
+
+    /// <summary>The world's corners: lower left, upper left, upper right, lower right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var (rect, toWorld) = (LocalRect, ToWorld);
+        corners[0] = Vector3.Transform(new Vector3(rect.Min, 0), toWorld);
+        corners[1] = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toWorld);
+        corners[2] = Vector3.Transform(new Vector3(rect.Max, 0), toWorld);
+        corners[3] = Vector3.Transform(new Vector3(rect.Max.X, rect.Y, 0), toWorld);
+    }
+
+    /// <summary>
+    /// <c>at</c>: a corner, edge or the middle (tl t tr l c r bl b br), a stretched band (top middle bottom, left center right) or fill.
+    /// <c>pos</c> counts inward from the anchored edge, in the middle to the right and down. <c>in</c> is the distance from the
+    /// edges of what is stretched: left, top, right, bottom. <c>size</c>, <c>w</c> and <c>h</c> say how large it is.
+    /// </summary>
+    internal override bool ReadAttribute(string name, string value)
+    {
+        switch (name)
+        {
+            case "at":
+                Anchor(value);
+                return true;
+            case "pos":
+                var inward = AuthoredText.Parse<Vector2>(value);
+                AnchoredPosition = new Vector2(anchorMin.X == 1 ? -inward.X : inward.X, anchorMax.Y == 0 ? inward.Y : -inward.Y);
+                return true;
+            case "in":
+                var edges = AuthoredText.Parse<Vector4>(value);
+                if (anchorMin.X != anchorMax.X)
+                    Inset(0, edges.X, edges.Z);
+                if (anchorMin.Y != anchorMax.Y)
+                    Inset(1, edges.W, edges.Y);
+                return true;
+            case "size":
+                Size = AuthoredText.Parse<Vector2>(value);
+                return true;
+            case "w":
+                Size = Size with { X = AuthoredText.Parse<float>(value) };
+                return true;
+            case "h":
+                Size = Size with { Y = AuthoredText.Parse<float>(value) };
+                return true;
+            case "rot":
+                LocalEuler = new Vector3(0, 0, AuthoredText.Parse<float>(value));
+                return true;
+            default:
+                return base.ReadAttribute(name, value);
+        }
+    }
+
+    private void Anchor(string place)
+    {
+        var (min, max) = place switch
+        {
+            "tl" => (new Vector2(0, 1), new Vector2(0, 1)),
+            "t" => (new Vector2(0.5f, 1), new Vector2(0.5f, 1)),
+            "tr" => (new Vector2(1, 1), new Vector2(1, 1)),
+            "l" => (new Vector2(0, 0.5f), new Vector2(0, 0.5f)),
+            "c" => (new Vector2(0.5f), new Vector2(0.5f)),
+            "r" => (new Vector2(1, 0.5f), new Vector2(1, 0.5f)),
+            "bl" => (Vector2.Zero, Vector2.Zero),
+            "b" => (new Vector2(0.5f, 0), new Vector2(0.5f, 0)),
+            "br" => (new Vector2(1, 0), new Vector2(1, 0)),
+            "top" => (new Vector2(0, 1), Vector2.One),
+            "middle" => (new Vector2(0, 0.5f), new Vector2(1, 0.5f)),
+            "bottom" => (Vector2.Zero, new Vector2(1, 0)),
+            "left" => (Vector2.Zero, new Vector2(0, 1)),
+            "center" => (new Vector2(0.5f, 0), new Vector2(0.5f, 1)),
+            "right" => (new Vector2(1, 0), Vector2.One),
+            "fill" => (Vector2.Zero, Vector2.One),
+            _ => throw new FormatException($"'{place}' is no place; there are tl t tr l c r bl b br top middle bottom left center right fill"),
+        };
+        var size = Size;
+        SetAnchors(min, max);
+        Pivot = (min + max) / 2;
+        AnchoredPosition = default;
+        SizeOffset = new Vector2(min.X == max.X ? size.X : 0, min.Y == max.Y ? size.Y : 0);
+    }
+
+    private void Inset(int axis, float low, float high)
+    {
+        var (offset, place) = (sizeOffset, anchoredPosition);
+        offset[axis] = -low - high;
+        place[axis] = low + offset[axis] * pivot[axis];
+        SizeOffset = offset;
+        AnchoredPosition = place;
+    }
+
+    internal override void MarkReparented() => MarkResized();
+
+    private void Resize(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        MarkResized();
+    }
+
+    private void MarkResized()
+    {
+        MarkMoved();
+        if (isResized)
+            return;
+        isResized = true;
+        foreach (var child in ChildList)
+        {
+            if (child is RectNode rect)
+                rect.MarkResized();
+        }
+    }
+}

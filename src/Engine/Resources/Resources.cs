@@ -1,0 +1,118 @@
+using System.Diagnostics.CodeAnalysis;
+using LibCore.Running;
+
+namespace SceneEngine;
+
+/// <summary>
+/// Everything the game loads by name. A name has "/" between folders and no ending: <c>Load&lt;Texture&gt;("Effects/Spark")</c>. Names are
+/// looked up in a catalogue made at the start and never become paths. The same name and class always give the same object.
+/// </summary>
+public sealed class Resources
+{
+    private readonly Dictionary<string, Dictionary<string, string>> files = new(StringComparer.Ordinal);
+    private readonly Dictionary<(string Name, Type Type), object?> loaded = [];
+
+    /// <summary>The catalogue of a folder; without one, only what <see cref="Add"/> brings.</summary>
+    public Resources(string? folder = null)
+    {
+        if (folder == null)
+            return;
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            string name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            string ending = Path.GetExtension(name);
+            name = name[..^ending.Length];
+            if (!files.TryGetValue(name, out var endings))
+                files[name] = endings = new(StringComparer.OrdinalIgnoreCase);
+            endings[ending] = file;
+        }
+    }
+
+    /// <summary>All names in a folder and below it.</summary>
+    public IEnumerable<string> NamesIn(string folder) =>
+        files.Keys.Concat(loaded.Keys.Select(x => x.Name)).Distinct().Where(x => x.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
+    /// <summary>The names whose last part is the given one: templates are elements of other templates by it.</summary>
+    public IEnumerable<string> NamesEndingWith(string lastPart) =>
+        files.Keys.Concat(loaded.Where(x => x.Value != null).Select(x => x.Key.Name)).Distinct()
+            .Where(x => x.EndsWith(lastPart, StringComparison.Ordinal) && (x.Length == lastPart.Length || x[^(lastPart.Length + 1)] == '/'));
+
+    /// <summary>Puts something made by the game under a name, before anything of that name is loaded or instead of it.</summary>
+    public void Add<T>(string name, T resource)
+        where T : class => loaded[(name, typeof(T))] = resource;
+
+    public bool Has<T>(string name)
+        where T : class => loaded.TryGetValue((name, typeof(T)), out object? known) ? known != null : TryFindFile(name, typeof(T), out _, out _);
+
+    /// <summary>
+    /// The resource, or null with one line in the log when there is none or it cannot be read. A component class gives that component of
+    /// the template's topmost object.
+    /// </summary>
+    public T? Load<T>(string name)
+        where T : class => (T?)Load(name, typeof(T));
+
+    public object? Load(string name, Type type)
+    {
+        if (type.IsAssignableTo(typeof(Component)))
+            return Load<SceneObject>(name)?.Components.FirstOrDefault(type.IsInstanceOfType);
+        if (!loaded.TryGetValue((name, type), out object? known))
+            loaded[(name, type)] = known = Read(name, type);
+        return known;
+    }
+
+    /// <summary>
+    /// As <see cref="Load"/>, with reading and decoding off the main thread: for pictures, models, texts and bytes, which need nothing else.
+    /// </summary>
+    public async Task<T?> LoadAsync<T>(string name)
+        where T : class
+    {
+        var key = (name, typeof(T));
+        if (loaded.TryGetValue(key, out object? known))
+            return (T?)known;
+        var read = await MainThread.Current.RunAside(() => Read(name, typeof(T)));
+        // Whoever was quicker meanwhile has handed his out already.
+        if (loaded.TryGetValue(key, out known))
+            return (T?)known;
+        return (T?)(loaded[key] = read);
+    }
+
+    /// <summary>Forgets a loaded resource; the next call loads it anew.</summary>
+    public void Unload<T>(string name)
+        where T : class => loaded.Remove((name, typeof(T)));
+
+    private object? Read(string name, Type type)
+    {
+        if (!TryFindFile(name, type, out string? file, out var reader))
+        {
+            Engine.Log.Log($"there is no {type.Name} '{name}'");
+            return null;
+        }
+
+        try
+        {
+            return reader.Read(new ResourceFile(name, file, this), type);
+        }
+        catch (Exception ex) when (ex is not OutOfMemoryException)
+        {
+            Engine.Log.LogError($"{type.Name} '{name}' cannot be read: {ex.Message}");
+            return null;
+        }
+    }
+
+    private bool TryFindFile(string name, Type type, [NotNullWhen(true)] out string? file, [NotNullWhen(true)] out ResourceReader? reader)
+    {
+        file = null;
+        reader = null;
+        if (!files.TryGetValue(name, out var endings))
+            return false;
+        foreach (var candidate in ResourceReader.For(type))
+        {
+            file = candidate.Ending == ResourceReader.AnyEnding ? endings.Values.First() : endings.GetValueOrDefault(candidate.Ending);
+            reader = candidate;
+            if (file != null)
+                return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Reflection;
+
+namespace SceneEngine;
+
+/// <summary>Finds component classes by the names that templates use.</summary>
+internal static class ComponentClasses
+{
+    private static readonly Lock Guard = new();
+    private static readonly Dictionary<string, Type> ByName = new(StringComparer.Ordinal);
+    private static readonly HashSet<Assembly> Searched = [];
+
+    public static IReadOnlyCollection<string> Names
+    {
+        get
+        {
+            lock (Guard)
+                return [.. ByName.Keys];
+        }
+    }
+
+    public static Type? Find(string name)
+    {
+        lock (Guard)
+        {
+            if (!ByName.ContainsKey(name))
+                SearchNewAssemblies();
+            return ByName.GetValueOrDefault(name);
+        }
+    }
+
+    private static void SearchNewAssemblies()
+    {
+        string engine = typeof(Component).Assembly.GetName().Name!;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+        {
+            if (!Searched.Add(assembly) || !(assembly == typeof(Component).Assembly || assembly.GetReferencedAssemblies().Any(x => x.Name == engine)))
+                continue;
+            foreach (var type in assembly.GetTypes())
+            {
+                if (type.IsSubclassOf(typeof(Component)) && type is { IsAbstract: false, ContainsGenericParameters: false })
+                    ByName.TryAdd(type.Name, type);
+            }
+        }
+    }
+}

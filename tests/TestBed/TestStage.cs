@@ -1,0 +1,59 @@
+using SceneEngine;
+
+namespace TestBed;
+
+/// <summary>
+/// An engine without a screen inside a <see cref="TestGame"/>. Frames pass as the game's clock does, so whatever waits,
+/// <c>await</c> included, sees them go by.
+/// </summary>
+public sealed class TestStage : IDisposable
+{
+    public const float FrameSeconds = 1 / 64f;
+
+    private const int MostFrames = 1_000_000;
+
+    private readonly TestGame game;
+    private readonly ITimer timer;
+
+    public TestStage(TestGame game, Resources? resources = null, Preferences? preferences = null)
+    {
+        this.game = game;
+        Engine = new Engine(resources ?? new Resources(), preferences ?? new Preferences());
+        var frame = TimeSpan.FromSeconds(FrameSeconds);
+        timer = game.Clock.CreateTimer(_ => Step(), null, frame, frame);
+    }
+
+    public Engine Engine { get; }
+
+    /// <summary>Plays so many frames.</summary>
+    public void Frames(int count = 1)
+    {
+        int end = Engine.Frame.Count + count;
+        game.RunUntil(() => Engine.Frame.Count >= end);
+    }
+
+    /// <summary>Plays so many seconds.</summary>
+    public void Seconds(float seconds) => Frames((int)MathF.Round(seconds / FrameSeconds));
+
+    /// <summary>Plays until something has happened; gives up after so many seconds, and says so.</summary>
+    public void Until(Func<bool> condition, float seconds = 60)
+    {
+        int end = Engine.Frame.Count + (int)(seconds / FrameSeconds);
+        game.RunUntil(() => condition() || Engine.Frame.Count >= end);
+        if (!condition())
+            throw new InvalidOperationException($"It did not happen within {seconds} seconds");
+    }
+
+    public void Dispose()
+    {
+        timer.Dispose();
+        Engine.Dispose();
+    }
+
+    private void Step()
+    {
+        if (Engine.Frame.Count >= MostFrames)
+            throw new InvalidOperationException("The game waits for something that does not happen");
+        Engine.Step(FrameSeconds);
+    }
+}
