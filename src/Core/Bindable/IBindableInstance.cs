@@ -1,0 +1,4 @@
+namespace LibCore.Bindable;
+
+/// <summary>An object whose properties hold bindable values.</summary>
+public interface IBindableInstance;

@@ -1,0 +1,7 @@
+namespace LibCore.Bindable;
+
+public enum LocalizableFlag
+{
+    None = 0,
+    Localized = 1,
+}
