@@ -36,6 +36,13 @@ public class MessageBytesTests
     }
 
     [Fact]
+    public void A_request_without_fields_is_its_class()
+    {
+        FastSerializer.Init(false);
+        Assert.Equal("010001F90F7DC4E09DAB42A8DF46F19F7BBB24", Convert.ToHexString(FastSerializer.SerializeAbstract(new KeepAliveReq())));
+    }
+
+    [Fact]
     public void Opponents_in_a_list_keep_their_order_and_a_bad_count_is_none()
     {
         var written = new DuelistPlayerGroupsDebugData
