@@ -29,10 +29,8 @@ public sealed class UpgradePriceListConverter : JsonConverter<UpgradePriceList>
     private static UpgradePriceLevel[]? ReadLevels(JsonReader reader, JsonSerializer serializer)
     {
         UpgradePriceLevel[]? levels = null;
-        while (reader.Read())
+        while (reader.Read() && reader.TokenType != JsonToken.EndObject)
         {
-            if (reader.TokenType == JsonToken.EndObject)
-                return levels;
             if (reader.TokenType != JsonToken.PropertyName)
             {
                 throw new FormatException(
@@ -49,7 +47,7 @@ public sealed class UpgradePriceListConverter : JsonConverter<UpgradePriceList>
                 PriceIn(level, resource).Amount += amount;
         }
 
-        throw new FormatException("The prices have no end");
+        return levels;
     }
 
     private static ResPriceData PriceIn(UpgradePriceLevel level, ResourceType resource)

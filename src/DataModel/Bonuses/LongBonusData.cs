@@ -2,23 +2,17 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-/// <summary>A bonus that lasts for some time or for some uses.</summary>
-public class LongBonusData : Record, IGameDataItem
+public class LongBonusData : Record
 {
-    [PrimaryKey]
     public long DataId { get; set; }
 
     public bool AvailableToPlayer { get; set; }
 
     public LongBonusType LongBonusType { get; set; }
 
-    /// <summary>How long longer catching times last.</summary>
     public int ActivityTimeSec { get; set; }
 
-    /// <summary>How many catches bring a double reward.</summary>
     public int ActivityAmount { get; set; }
-
-    public override string ToString() => $"[#{DataId} Type: {LongBonusType} BonusAmount= {ActivityTimeSec} ActivityAmount= {ActivityAmount}]";
 
     protected override void Fields(FieldStream f)
     {

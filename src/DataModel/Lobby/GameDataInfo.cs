@@ -1,5 +1,4 @@
 using LibCore.Serialization;
-using RuvAzor.Data.Shop;
 
 namespace RuvAzor.Data;
 

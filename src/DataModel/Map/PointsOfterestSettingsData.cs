@@ -13,8 +13,6 @@ public class PointsOfterestSettingsData : Record, ICalculatedValuesHolder
 
     public void CalculateValues(FullClientData data)
     {
-        foreach (var point in PointsOfInterest)
-            point.CalculateValues(data);
         MapPointsOfInterest = ByKind();
     }
 

@@ -1,10 +1,8 @@
 using LibCore.Serialization;
-using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-/// <summary>A quest that players of some levels are given on one layer of the map.</summary>
-public class QuestItemData : Record, IGameDataItem
+public class QuestItemData : Record
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -15,14 +13,9 @@ public class QuestItemData : Record, IGameDataItem
 
     public Range Levels { get; set; }
 
-    public QuestData QuestData { get; set; } = null!;
+    public QuestData? QuestData { get; set; }
 
     public RewardDataList? Rewards { get; set; }
-
-    [JsonIgnore]
-    public QuestType QuestType => QuestData.QuestType;
-
-    public override string ToString() => $"[#{DataId} {QuestData}]";
 
     protected override void Fields(FieldStream f)
     {
@@ -30,7 +23,7 @@ public class QuestItemData : Record, IGameDataItem
         AvailableToPlayer = f.Bool(AvailableToPlayer);
         MapWorld = f.Enum(MapWorld);
         Levels = f.Range(Levels);
-        QuestData = f.Abstract(QuestData) ?? throw new InvalidOperationException($"Quest {DataId} has no task");
+        QuestData = f.Abstract(QuestData);
         Rewards = f.Record(Rewards);
     }
 }

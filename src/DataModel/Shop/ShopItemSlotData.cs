@@ -2,7 +2,6 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-/// <summary>A place in the shop that offers one of several items, drawn anew with every update.</summary>
 public class ShopItemSlotData : Record
 {
     [PrimaryKey]

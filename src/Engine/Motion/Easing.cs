@@ -14,7 +14,7 @@ public static class Easing
             Ease.Linear => t,
             >= Ease.Flash => Flash(ease, t),
             // Every curve comes as in, out and in-out, in this order.
-            _ => ((int)ease - 1) % 3 switch
+            _ => (((int)ease - 1) % 3) switch
             {
                 0 => In(ease, t),
                 1 => 1 - In(ease - 1, 1 - t),

@@ -169,7 +169,9 @@ public sealed class RectNode : Node
                 return true;
             case "pos":
                 var inward = AuthoredText.Parse<Vector2>(value);
-                AnchoredPosition = new Vector2(anchorMin.X == 1 ? -inward.X : inward.X, anchorMax.Y == 0 ? inward.Y : -inward.Y);
+                AnchoredPosition = new Vector2(
+                    anchorMin.X != anchorMax.X ? anchoredPosition.X : anchorMin.X == 1 ? -inward.X : inward.X,
+                    anchorMin.Y != anchorMax.Y ? anchoredPosition.Y : anchorMin.Y == 0 ? inward.Y : -inward.Y);
                 return true;
             case "in":
                 var edges = AuthoredText.Parse<Vector4>(value);

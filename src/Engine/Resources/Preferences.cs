@@ -64,9 +64,8 @@ public sealed class Preferences
     {
         if (path == null || savedVersion == version)
             return;
-        int current = savedVersion = version;
-        byte[] bytes = ToBytes();
-        _ = MainThread.Current.RunAside(() => Write(bytes, current));
+        savedVersion = version;
+        WriteAside(ToBytes(), version);
     }
 
     /// <summary>Writes what is left at the end of the game, before returning.</summary>
@@ -75,6 +74,8 @@ public sealed class Preferences
         if (path != null)
             Write(ToBytes(), version);
     }
+
+    private void WriteAside(byte[] bytes, int current) => _ = MainThread.Current.RunAside(() => Write(bytes, current));
 
     private static JObject Parse(byte[] bytes)
     {

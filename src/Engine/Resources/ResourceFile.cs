@@ -9,5 +9,9 @@ public sealed class ResourceFile(string name, string path, Resources resources)
 
     public byte[] Bytes => File.ReadAllBytes(path);
 
+    /// <summary>Something the file cannot do without.</summary>
+    public T Load<T>(string other)
+        where T : class => Resources.Load<T>(other) ?? throw new InvalidDataException($"it needs '{other}'");
+
     public string Text => File.ReadAllText(path);
 }

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using SceneEngine.Models;
 
 namespace SceneEngine;
@@ -17,7 +18,8 @@ public sealed class ResourceReader
     {
         Add(AnyEnding, x => x.Bytes);
         Add(AnyEnding, x => x.Text);
-        Add(".xml", x => new TemplateReader(x.Resources).Read(x.Text, x.Name));
+        Add(".xml", x => TemplateReader.Parse(x.Text, x.Name));
+        Add(".xml", x => new TemplateReader(x.Resources).Read(x.Load<XDocument>(x.Name), x.Name));
         Add(".model", x => ModelData.FromBytes(x.Bytes));
         foreach (string ending in new[] { ".png", ".webp", ".jpg" })
             Add(ending, x => Texture.FromImage(x.Name, x.Bytes));

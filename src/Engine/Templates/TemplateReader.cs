@@ -29,29 +29,48 @@ public sealed class TemplateReader(Resources resources)
     private readonly List<Action> afterwards = [];
     private string file = "";
 
-    public SceneObject Read(string xml, string name)
+    public SceneObject Read(string xml, string name) => Read(Parse(xml, name), name);
+
+    /// <param name="name">The resource's name; a template that only points into a file of many is read from there.</param>
+    public SceneObject Read(XDocument document, string name)
     {
+        var root = document.Root!;
         file = name;
+        if (root.Name == "Template")
+        {
+            file = root.Attribute("in")!.Value;
+            string wanted = root.Attribute("name")!.Value;
+            root = resources.Load<XDocument>(file)!.Root!.Elements().First(x => x.Attribute("template")?.Value == wanted);
+        }
+
         beingRead ??= new Stack<string>();
         if (beingRead.Contains(name))
             throw new TemplateException([$"{name}: the template contains itself: {string.Join(" in ", beingRead)}"]);
         beingRead.Push(name);
         try
         {
-            var root = XDocument.Parse(xml, LoadOptions.SetLineInfo).Root!;
             var template = ReadObject(root, null) ?? SceneObject.Asleep(name, new Node());
             template.Name = root.Attribute("name")?.Value ?? name[(name.LastIndexOf('/') + 1)..];
             foreach (var action in afterwards)
                 action();
             return faults.Count == 0 ? template : throw new TemplateException(faults);
         }
-        catch (XmlException ex)
-        {
-            throw new TemplateException([$"{name}({ex.LineNumber},{ex.LinePosition}): {ex.Message}"]);
-        }
         finally
         {
             beingRead.Pop();
+        }
+    }
+
+    /// <summary>The document with the places of everything in it.</summary>
+    public static XDocument Parse(string xml, string name)
+    {
+        try
+        {
+            return XDocument.Parse(xml, LoadOptions.SetLineInfo);
+        }
+        catch (XmlException ex)
+        {
+            throw new TemplateException([$"{name}({ex.LineNumber},{ex.LinePosition}): {ex.Message}"]);
         }
     }
 

@@ -1,4 +1,0 @@
-namespace RuvAzor.Data;
-
-public sealed class CreatureAbilityResolver()
-    : ShortNameResolver("Effect", "ability effect", "EffectData", CreatureAbilityData.GetClassName);

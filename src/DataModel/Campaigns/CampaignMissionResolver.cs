@@ -1,4 +1,0 @@
-namespace RuvAzor.Data.Campaigns;
-
-public sealed class CampaignMissionResolver()
-    : ShortNameResolver("Type", nameof(CampaignMissionData), "MissionData", CampaignMissionData.GetClassName);

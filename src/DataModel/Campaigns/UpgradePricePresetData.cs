@@ -1,0 +1,17 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Data;
+
+public class UpgradePricePresetData : Record
+{
+    [PrimaryKey]
+    public long DataId { get; set; }
+
+    public UpgradePriceList? UpgradePrices { get; set; }
+
+    protected override void Fields(FieldStream f)
+    {
+        DataId = f.Int64(DataId);
+        UpgradePrices = f.Record(UpgradePrices);
+    }
+}

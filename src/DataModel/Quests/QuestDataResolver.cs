@@ -1,3 +1,0 @@
-namespace RuvAzor.Data;
-
-public sealed class QuestDataResolver() : ShortNameResolver("Type", nameof(QuestData), "Data", QuestData.GetClassName);

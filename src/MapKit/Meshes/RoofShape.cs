@@ -1,9 +1,0 @@
-namespace MapKit;
-
-internal enum RoofShape
-{
-    Flat,
-    Gabled,
-    Hipped,
-    Pyramid,
-}
