@@ -1,9 +1,11 @@
+using LibCore.Json;
 using LibCore.Serialization;
 using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
 /// <summary>What an ability does to its targets; each kind is a class of its own.</summary>
+[JsonConverter(typeof(JsonDynamicConverter<AbilityEffectData, CreatureAbilityResolver>))]
 public abstract class AbilityEffectData : Record, IAbstractSerializable
 {
     [JsonIgnore]

@@ -29,8 +29,10 @@ public sealed class UpgradePriceListConverter : JsonConverter<UpgradePriceList>
     private static UpgradePriceLevel[]? ReadLevels(JsonReader reader, JsonSerializer serializer)
     {
         UpgradePriceLevel[]? levels = null;
-        while (reader.Read() && reader.TokenType != JsonToken.EndObject)
+        while (reader.Read())
         {
+            if (reader.TokenType == JsonToken.EndObject)
+                return levels;
             if (reader.TokenType != JsonToken.PropertyName)
             {
                 throw new FormatException(
@@ -47,7 +49,7 @@ public sealed class UpgradePriceListConverter : JsonConverter<UpgradePriceList>
                 PriceIn(level, resource).Amount += amount;
         }
 
-        return levels;
+        throw new FormatException("The prices have no end");
     }
 
     private static ResPriceData PriceIn(UpgradePriceLevel level, ResourceType resource)

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>What one more victory in a row brings in the gladiator arena, and what saves the rewards after a defeat.</summary>
 public class GladiatorArenaVictorySettings : Record
 {
     public int GladiatorPoints { get; set; }

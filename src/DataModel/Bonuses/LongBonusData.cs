@@ -2,17 +2,23 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class LongBonusData : Record
+/// <summary>A bonus that lasts for some time or for some uses.</summary>
+public class LongBonusData : Record, IGameDataItem
 {
+    [PrimaryKey]
     public long DataId { get; set; }
 
     public bool AvailableToPlayer { get; set; }
 
     public LongBonusType LongBonusType { get; set; }
 
+    /// <summary>How long longer catching times last.</summary>
     public int ActivityTimeSec { get; set; }
 
+    /// <summary>How many catches bring a double reward.</summary>
     public int ActivityAmount { get; set; }
+
+    public override string ToString() => $"[#{DataId} Type: {LongBonusType} BonusAmount= {ActivityTimeSec} ActivityAmount= {ActivityAmount}]";
 
     protected override void Fields(FieldStream f)
     {

@@ -1,8 +1,10 @@
+using LibCore.Json;
 using LibCore.Serialization;
 using Newtonsoft.Json;
 
 namespace RuvAzor.Data.Campaigns;
 
+[JsonConverter(typeof(JsonDynamicConverter<CampaignMissionData, CampaignMissionResolver>))]
 public abstract class CampaignMissionData : Record, IAbstractSerializable
 {
     public long DataId { get; set; }

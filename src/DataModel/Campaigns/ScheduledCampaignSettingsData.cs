@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>The campaigns of one type that follow one another, over and over.</summary>
 public class ScheduledCampaignSettingsData : Record
 {
     public CampaignTypes CampaignType { get; set; }

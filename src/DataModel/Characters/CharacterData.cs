@@ -68,22 +68,22 @@ public class CharacterData : Record, IPrefabSettingsRef, IGameDataItem, ICharact
     public void CalculateValues(FullClientData data)
     {
         var d = data.Settings.DefaultCharacterParams;
-        BaseDamage = ValueOr(d.BaseDamage, BaseDamage);
-        ExorcismDamage = ValueOr(d.ExorcismDamage, ExorcismDamage);
-        AirDamage = ValueOr(d.AirDamage, AirDamage);
-        WaterDamage = ValueOr(d.WaterDamage, WaterDamage);
-        FireDamage = ValueOr(d.FireDamage, FireDamage);
-        CatchingTimeBonus = ValueOr(d.CatchingTimeBonus, CatchingTimeBonus);
-        CatchingDistance = ValueOr(d.CatchingDistance, CatchingDistance);
-        ExorcismTimeBonus = ValueOr(d.ExorcismTimeBonus, ExorcismTimeBonus);
-        ResistanceAttackDamage = ValueOr(d.ResistanceAttackDamage, ResistanceAttackDamage);
-        ExorcismResistanceAttackDamage = ValueOr(d.ExorcismResistanceAttackDamage, ExorcismResistanceAttackDamage);
-        ChestDistance = ValueOr(d.ChestDistance, ChestDistance);
-        EnergyRestorePerMin = ValueOr(d.EnergyRestorePerMin, EnergyRestorePerMin);
-        StoneEnergyRestorePerMin = ValueOr(d.StoneEnergyRestorePerMin, StoneEnergyRestorePerMin);
-        HumanWorldSpeed = ValueOr(d.HumanWorldSpeed, HumanWorldSpeed);
-        StoneWorldSpeed = ValueOr(d.StoneWorldSpeed, StoneWorldSpeed);
-        NoEnergyStoneWorldSpeed = ValueOr(d.NoEnergyStoneWorldSpeed, NoEnergyStoneWorldSpeed);
+        BaseDamage = ValueOr(BaseDamage, d.BaseDamage);
+        ExorcismDamage = ValueOr(ExorcismDamage, d.ExorcismDamage);
+        AirDamage = ValueOr(AirDamage, d.AirDamage);
+        WaterDamage = ValueOr(WaterDamage, d.WaterDamage);
+        FireDamage = ValueOr(FireDamage, d.FireDamage);
+        CatchingTimeBonus = ValueOr(CatchingTimeBonus, d.CatchingTimeBonus);
+        CatchingDistance = ValueOr(CatchingDistance, d.CatchingDistance);
+        ExorcismTimeBonus = ValueOr(ExorcismTimeBonus, d.ExorcismTimeBonus);
+        ResistanceAttackDamage = ValueOr(ResistanceAttackDamage, d.ResistanceAttackDamage);
+        ExorcismResistanceAttackDamage = ValueOr(ExorcismResistanceAttackDamage, d.ExorcismResistanceAttackDamage);
+        ChestDistance = ValueOr(ChestDistance, d.ChestDistance);
+        EnergyRestorePerMin = ValueOr(EnergyRestorePerMin, d.EnergyRestorePerMin);
+        StoneEnergyRestorePerMin = ValueOr(StoneEnergyRestorePerMin, d.StoneEnergyRestorePerMin);
+        HumanWorldSpeed = ValueOr(HumanWorldSpeed, d.HumanWorldSpeed);
+        StoneWorldSpeed = ValueOr(StoneWorldSpeed, d.StoneWorldSpeed);
+        NoEnergyStoneWorldSpeed = ValueOr(NoEnergyStoneWorldSpeed, d.NoEnergyStoneWorldSpeed);
     }
 
     public override string ToString() => $"[#{DataId} {ElementsType}]";
@@ -116,6 +116,6 @@ public class CharacterData : Record, IPrefabSettingsRef, IGameDataItem, ICharact
         Unlock = f.Record(Unlock);
     }
 
-    private static T ValueOr<T>(T missing, T value)
-        where T : INumber<T> => T.IsZero(value) ? missing : value;
+    private static T ValueOr<T>(T value, T other)
+        where T : INumber<T> => T.IsZero(value) ? other : value;
 }

@@ -1,15 +1,24 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
+using System.Diagnostics.CodeAnalysis;
 
 namespace RuvAzor.Data;
 
-public class GatheringEventData : Record
+/// <summary>A timed event: the player gathers resources stage by stage. The lobby announces when it runs.</summary>
+public class GatheringEventData : Record, IGameDataItem, IPrefabSettingsRef, ICalculatedValuesHolder
 {
+    private const int MinPlayerLevel = 2;
+    private GatheringStage[] stages = [];
+    private ICondition? parentCondition;
+
+    [PrimaryKey]
     public long DataId { get; set; }
 
     public MapLayerType? MapWorld { get; set; }
 
     public string PrefabName { get; set; } = "";
 
+    /// <summary>The resource whose amount the event shows.</summary>
     public ResourceType? TrackingResource { get; set; }
 
     public ConditionData[] Conditions { get; set; } = [];
@@ -22,7 +31,65 @@ public class GatheringEventData : Record
 
     public bool IsItemReward { get; set; }
 
+    /// <summary>All players gather together.</summary>
     public bool IsCooperativeEvent { get; set; }
+
+    [JsonIgnore]
+    public bool AvailableToPlayer => true;
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescriptionSlot1Short { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescriptionSlot2Short { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescriptionFull { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocBattle { get; set; } = "";
+
+    public static bool IsTimeReach(GameEventInfo eventInfo, long utcTicks)
+    {
+        long start = eventInfo.StartDateUtc.Ticks;
+        return start <= utcTicks && utcTicks <= start + eventInfo.DurationHours * TimeSpan.TicksPerHour;
+    }
+
+    public void CalculateValues(FullClientData data) => Prepare();
+
+    /// <summary>
+    /// Whether the event runs for the player now, and if so the resource that each stage asks for: 0 where none is open to the player.
+    /// </summary>
+    public bool IsActive(
+        ILogicConditionCtx context,
+        [NotNullWhen(true)] out GameEventInfo? eventInfo,
+        [NotNullWhen(true)] out long[]? slotResourcesDataRefs)
+    {
+        slotResourcesDataRefs = null;
+        if (!context.RemoteGameData.GameEvents.TryGetValue(DataId, out eventInfo)
+            || context.PlayerLevel < MinPlayerLevel
+            || !IsTimeReach(eventInfo, context.UtcNowTicks)
+            || parentCondition?.IsTrue(context) == false)
+        {
+            return false;
+        }
+
+        slotResourcesDataRefs = [.. stages.Select(x => x.FirstOpen(context))];
+        return true;
+    }
+
+    /// <summary>Whether what a player was asked for still fits the event.</summary>
+    public bool CheckSlots(PlayerEventInfo eventData) =>
+        eventData.SlotResourcesDataRefs is { } chosen
+        && chosen.Length == stages.Length
+        && chosen.Zip(stages).All(x => x.Second.Resources.ContainsKey(x.First));
+
+    public GatheringEventSlotResourcesData GetResource(int stageIndex, long dataRef) => stages[stageIndex].Resources[dataRef];
+
+    public override string ToString() => $"[DataId=#{DataId}";
 
     protected override void Fields(FieldStream f)
     {
@@ -36,5 +103,15 @@ public class GatheringEventData : Record
         IsNeedUIMarker = f.Bool(IsNeedUIMarker);
         IsItemReward = f.Bool(IsItemReward);
         IsCooperativeEvent = f.Bool(IsCooperativeEvent);
+        if (f.IsReading)
+            Prepare();
+    }
+
+    private void Prepare()
+    {
+        if (Stages.IsEmpty())
+            throw new ArgumentOutOfRangeException(null, $"Event '{DataId}' Stages is empty");
+        stages = [.. Stages.Select(x => new GatheringStage(DataId, x))];
+        parentCondition = Conditions.NotEmpty() ? ConditionsFactory.Create(Conditions) : null;
     }
 }

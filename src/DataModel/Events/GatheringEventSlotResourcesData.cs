@@ -2,8 +2,10 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A resource that a stage may ask for.</summary>
 public class GatheringEventSlotResourcesData : Record
 {
+    /// <summary>Unique within its stage, and greater than 0.</summary>
     public long DataId { get; set; }
 
     public ConditionData[] Conditions { get; set; } = [];

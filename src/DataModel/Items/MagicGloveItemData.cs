@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Chests open and creatures can be caught from farther away.</summary>
 [BinSerializable("876cb864-10dd-4965-8c5e-bce60afa241c")]
 public class MagicGloveItemData : Record, IConsumableItemDataEx
 {

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Throws hurt more.</summary>
 [BinSerializable("59d7ec74-3420-40ba-9894-7cbfcfd9d769")]
 public class MagicWandItemData : Record, IConsumableItemDataEx
 {

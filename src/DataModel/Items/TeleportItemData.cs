@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Takes the player some distance away, in any direction.</summary>
 [BinSerializable("9869fc80-8a23-4f46-81f5-518f2fa07a8e")]
 public class TeleportItemData : ConsumableItemSpawnData
 {

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Chests open and creatures can be caught from farther away.</summary>
 [BinSerializable("4ce9fcad-adef-4233-b3a5-b76615ffd906")]
 public class TreasureMapItemData : Record, IConsumableItemDataEx
 {

@@ -1,4 +1,5 @@
 using LibCore.Serialization;
+using RuvAzor.Data.Shop;
 
 namespace RuvAzor.Data;
 

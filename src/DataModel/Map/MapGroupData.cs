@@ -1,9 +1,12 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class MapGroupData : Record
+/// <summary>A rule for what appears around the player: what, how much of it, where, when and for whom.</summary>
+public class MapGroupData : Record, IGameDataItem, ICalculatedValuesHolder
 {
+    [PrimaryKey]
     public long DataId { get; set; }
 
     public string Name { get; set; } = "";
@@ -14,6 +17,10 @@ public class MapGroupData : Record
 
     public GroupContentType Type { get; set; }
 
+    public MapCreatureMode CreatureMode { get; set; } = MapCreatureMode.Default;
+
+    public float CatchWithAttackPercent { get; set; }
+
     public GroupGenerationType GenerationType { get; set; }
 
     public GroupVisibilityType Visibility { get; set; }
@@ -22,12 +29,18 @@ public class MapGroupData : Record
 
     public int PointCount { get; set; }
 
+    /// <summary>How many of the points stay within the distances around the player.</summary>
     public int MinPointCount { get; set; }
 
+    /// <summary>The player levels that see the group; zero for all.</summary>
+    [JsonIgnore]
     public Range SpawnLevels { get; set; }
 
+    /// <summary>The parts of the day in which the group renews itself.</summary>
+    [JsonIgnore]
     public MapGroupActivePeriodData[] ActivePeriodData { get; set; } = [];
 
+    /// <summary>What a point holds.</summary>
     public RandomItemContainer? Items { get; set; }
 
     public float MinDistanceFromPlayer { get; set; }
@@ -36,9 +49,30 @@ public class MapGroupData : Record
 
     public RewardDataList? Rewards { get; set; }
 
-    public MapCreatureMode CreatureMode { get; set; }
+    /// <summary>The authored form of <see cref="SpawnLevels"/>.</summary>
+    [BinIgnore]
+    public int[]? Levels { get; set; }
 
-    public float CatchWithAttackPercent { get; set; }
+    /// <summary>The day in equal parts: a moment at which one begins, and their length, both as hh:mm.</summary>
+    [BinIgnore]
+    public string[]? ActivePeriods { get; set; }
+
+    /// <summary>Single parts of the day: when each begins and how long it lasts, both as hh:mm.</summary>
+    [BinIgnore]
+    public string[][]? Lifetime { get; set; }
+
+    public bool IsVisibleByLevel(int playerLevel) => SpawnLevels.IsOpenTo(playerLevel);
+
+    public void CalculateValues(FullClientData data)
+    {
+        SpawnLevels = LevelRange.Parse(Levels) ?? SpawnLevels;
+        if (Lifetime.NotEmpty())
+            ActivePeriodData = [.. Lifetime.Select(DayPeriods.Single)];
+        else if (ActivePeriods.NotEmpty())
+            ActivePeriodData = DayPeriods.WholeDay(ActivePeriods);
+    }
+
+    public override string ToString() => $"[#{DataId} {Name} {GenerationType}]";
 
     protected override void Fields(FieldStream f)
     {

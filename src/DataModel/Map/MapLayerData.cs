@@ -1,8 +1,10 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class MapLayerData : Record
+/// <summary>One of the worlds that the map shows.</summary>
+public class MapLayerData : Record, IPrefabSettingsRef
 {
     [PrimaryKey]
     public MapLayerType Type { get; set; }
@@ -11,17 +13,28 @@ public class MapLayerData : Record
 
     public bool ManualMovement { get; set; }
 
+    /// <summary>How many seconds the avatar takes to a new position.</summary>
     public float GPSMovementTime { get; set; }
 
+    /// <summary>What moving costs, if anything.</summary>
     public ResourceType? EnergyType { get; set; }
 
     public MovementData? Normal { get; set; }
 
     public MovementData? Fast { get; set; }
 
+    /// <summary>How the avatar moves once the energy is spent.</summary>
     public MovementData? NoEnergy { get; set; }
 
     public int QuestsMaxAmountPerDay { get; set; }
+
+    [JsonIgnore]
+    public long DataId => (long)Type;
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    public override string ToString() => $"[#{Type}]";
 
     protected override void Fields(FieldStream f)
     {

@@ -1,8 +1,10 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class MineShaftData : Record
+/// <summary>A mine: captured in a battle, it yields rewards for a while.</summary>
+public class MineShaftData : Record, IGameDataItem
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -15,15 +17,24 @@ public class MineShaftData : Record
 
     public float MiningTimeDurationHours { get; set; }
 
+    /// <summary>The time between two yields.</summary>
     public float MiningPeriodHours { get; set; }
 
     public float HintHeightOffset { get; set; }
 
+    /// <summary>The arena of the battle; the usual one without it.</summary>
     public int? ArenaIndex { get; set; }
 
+    /// <summary>How much stronger or weaker than the player's own creatures the guards are.</summary>
     public Range DeltaBattlePowerPercentRange { get; set; }
 
+    /// <summary>The yield of one period.</summary>
     public RewardDataList? Rewards { get; set; }
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    public override string ToString() => $"[#{DataId}]";
 
     protected override void Fields(FieldStream f)
     {

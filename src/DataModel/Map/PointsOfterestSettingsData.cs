@@ -13,6 +13,8 @@ public class PointsOfterestSettingsData : Record, ICalculatedValuesHolder
 
     public void CalculateValues(FullClientData data)
     {
+        foreach (var point in PointsOfInterest)
+            point.CalculateValues(data);
         MapPointsOfInterest = ByKind();
     }
 

@@ -1,8 +1,11 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class PortalData : Record
+/// <summary>A way from one layer of the map to another.</summary>
+[BinSerializable("8ff674f5-a508-4339-a2ce-a6a709f0bd62")]
+public class PortalData : Record, IPrefabSettingsRef, IGameDataItem
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -15,9 +18,21 @@ public class PortalData : Record
 
     public string PrefabName { get; set; } = "";
 
+    /// <summary>The portal moves after an avatar that goes farther away.</summary>
     public int MaxVisibleDistance { get; set; }
 
     public int MinVisibleDistance { get; set; }
+
+    [BinIgnore, JsonIgnore]
+    public string LocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocDescription { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocAddDescription { get; set; } = "";
+
+    public override string ToString() => $"[#{DataId} {LocName}]";
 
     protected override void Fields(FieldStream f)
     {

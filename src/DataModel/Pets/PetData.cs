@@ -1,8 +1,11 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class PetData : Record
+/// <summary>One species of pet; its parameters are added to those of the character.</summary>
+[BinSerializable("8ed48b94-38a6-45e0-9fce-ce60b562f092")]
+public class PetData : Record, IPrefabSettingsRef, IGameDataItem, ICalculatedValuesHolder, IPetParameters
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -11,22 +14,30 @@ public class PetData : Record
 
     public string PrefabName { get; set; } = "";
 
+    /// <summary>The resource that counts the player's copies of the pet.</summary>
     public ResourceType PetType { get; set; }
 
+    /// <summary>The pause between two digs.</summary>
     public RangeF DigCoolDownSec { get; set; }
 
+    /// <summary>The chance that a dig finds something, in percent.</summary>
     public float Probability { get; set; }
 
+    /// <summary>What the player gets for picking up a find.</summary>
     public RewardDataList? Rewards { get; set; }
 
+    /// <summary>How far from the avatar the pet digs.</summary>
     public RangeF DigRadius { get; set; }
 
+    /// <summary>The pet rests while this many of its finds lie on the map.</summary>
     public long DigItemsLimit { get; set; }
 
     public int BaseLevel { get; set; }
 
+    /// <summary>The player level from which the pet can be upgraded.</summary>
     public int NeedLevel { get; set; }
 
+    /// <summary>The highest level; 0 for no limit.</summary>
     public int NumUpgrades { get; set; }
 
     public int BaseDamage { get; set; }
@@ -64,6 +75,25 @@ public class PetData : Record
     public PetAbilityData? BasicAbility { get; set; }
 
     public string AbilityFxPrefabName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocPetName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocPetDescription { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string LocWhereFindDesc { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string AbilityLocName { get; set; } = "";
+
+    [BinIgnore, JsonIgnore]
+    public string AbilityLocDescription { get; set; } = "";
+
+    public void CalculateValues(FullClientData data)
+    {
+    }
 
     protected override void Fields(FieldStream f)
     {

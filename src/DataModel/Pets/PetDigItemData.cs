@@ -2,7 +2,9 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
-public class PetDigItemData : Record
+/// <summary>Something that a pet digs up on the map.</summary>
+[BinSerializable("2ddb7d65-b1d8-46e4-b3df-f5d3cd2782c3")]
+public class PetDigItemData : Record, IPrefabSettingsRef
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -11,7 +13,10 @@ public class PetDigItemData : Record
 
     public float LifeTimeSec { get; set; }
 
+    /// <summary>How far the avatar may go before the item is gone.</summary>
     public float LifeDistance { get; set; }
+
+    public override string ToString() => $"[#{DataId}]";
 
     protected override void Fields(FieldStream f)
     {

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>An egg: it hatches after several sessions of incubation.</summary>
 [BinSerializable("0e12328f-6587-430d-a62a-bf50932e7928")]
 public class PetEggItemData : Record, IConsumableItemDataEx
 {
@@ -12,6 +13,7 @@ public class PetEggItemData : Record, IConsumableItemDataEx
 
     public float IncubationSessionTimeHours { get; set; }
 
+    /// <summary>The pause before the incubation can be sped up again.</summary>
     public float IncubationSpeedUpCoolDownTimeHours { get; set; }
 
     public long PetId { get; set; }

@@ -46,15 +46,15 @@ public class ProfileBase
 
     public int DuelistsLeaderboardIteration { get; set; }
 
-    public byte[]? DuelistsLeaderboardRewardData { get; set; }
+    public byte[] DuelistsLeaderboardRewardData { get; set; } = [];
 
     public int GladiatorArenaIteration { get; set; }
 
-    public byte[]? GladiatorArenaRewardData { get; set; }
+    public byte[] GladiatorArenaRewardData { get; set; } = [];
 
     public int GlobalLeaderboardIteration { get; set; }
 
-    public byte[]? GlobalLeaderboardRewardData { get; set; }
+    public byte[] GlobalLeaderboardRewardData { get; set; } = [];
 
     /// <summary>The pet at the player's side.</summary>
     public long? PetId { get; set; }

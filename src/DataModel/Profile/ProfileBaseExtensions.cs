@@ -16,16 +16,16 @@ public static class ProfileBaseExtensions
     public static void RegisterRewardedUpdateNotice(this ProfileBase p, int noticeId) =>
         p.ProcessedRewardedNoticeIdsList.Add(noticeId);
 
-    /// <summary>What the player has won in a finished leaderboard and not claimed yet; nothing or empty when there is none.</summary>
-    public static byte[]? GetLeaderboardRewardData(this ProfileBase p, LeaderboardTypes t) => t switch
+    /// <summary>What the player has won in a finished leaderboard and not claimed yet; empty when there is none.</summary>
+    public static byte[] GetLeaderboardRewardData(this ProfileBase p, LeaderboardTypes t) => t switch
     {
         LeaderboardTypes.Global => p.GlobalLeaderboardRewardData,
         LeaderboardTypes.Duelists => p.DuelistsLeaderboardRewardData,
         LeaderboardTypes.GladiatorArena => p.GladiatorArenaRewardData,
-        _ => null,
+        _ => [],
     };
 
-    public static void SetLeaderboardRewardData(this ProfileBase p, LeaderboardTypes t, byte[]? newRewardsData)
+    public static void SetLeaderboardRewardData(this ProfileBase p, LeaderboardTypes t, byte[] newRewardsData)
     {
         switch (t)
         {

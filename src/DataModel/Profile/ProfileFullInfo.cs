@@ -7,7 +7,7 @@ namespace RuvAzor.Data;
 /// All that the game remembers about a player. Where only some parts have changed, the others are missing.
 /// </summary>
 [BinSerializable("376a26e9-b8c0-44cc-8263-38103e114cf4")]
-public class ProfileFullInfo
+public class ProfileFullInfo : IBinSerializable
 {
     public int BuildVersion { get; set; }
 

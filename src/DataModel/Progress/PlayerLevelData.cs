@@ -2,14 +2,17 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A player level and what reaching it brings.</summary>
 public class PlayerLevelData : Record
 {
     [PrimaryKey]
     [AutoIncrement]
     public long DataId { get; set; }
 
+    /// <summary>Experience from the level before to this one.</summary>
     public int NeedExp { get; set; }
 
+    /// <summary>Experience from the very start.</summary>
     public int NeedExpTotal { get; set; }
 
     public float AddDamage { get; set; }
@@ -21,6 +24,8 @@ public class PlayerLevelData : Record
     public float AddChestDist { get; set; }
 
     public RewardDataList? Rewards { get; set; }
+
+    public override string ToString() => $"[#{DataId}]";
 
     protected override void Fields(FieldStream f)
     {

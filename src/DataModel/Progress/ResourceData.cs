@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A currency, an energy or anything else that a player owns by number.</summary>
 public class ResourceData : Record
 {
     [PrimaryKey]
@@ -11,21 +12,28 @@ public class ResourceData : Record
 
     public ResourceLogicalType LogicalType { get; set; }
 
+    /// <summary>Where an event's resource can be found; none for everywhere.</summary>
     public MapLayerType[] MapLayerRefs { get; set; } = [];
 
+    /// <summary>The events during which the resource can be found; none for always.</summary>
     public long[] EventDataRefs { get; set; } = [];
 
+    /// <summary>0 for no limit.</summary>
     public int MaxAmount { get; set; }
 
     public bool Restorable { get; set; }
 
     public int RestorationPeriodMinutes { get; set; }
 
+    /// <summary>What each <see cref="RestorationPeriodMinutes"/> brings back.</summary>
     public int RestorationValue { get; set; }
 
     public bool BeginsBattle { get; set; }
 
+    /// <summary>Owning more of it doesn't make one profile better than another.</summary>
     public bool ProfileComparisonIgnore { get; set; }
+
+    public override string ToString() => $"[#{Type}]";
 
     protected override void Fields(FieldStream f)
     {

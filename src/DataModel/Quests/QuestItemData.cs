@@ -1,8 +1,10 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
 namespace RuvAzor.Data;
 
-public class QuestItemData : Record
+/// <summary>A quest that players of some levels are given on one layer of the map.</summary>
+public class QuestItemData : Record, IGameDataItem
 {
     [PrimaryKey]
     public long DataId { get; set; }
@@ -13,9 +15,14 @@ public class QuestItemData : Record
 
     public Range Levels { get; set; }
 
-    public QuestData? QuestData { get; set; }
+    public QuestData QuestData { get; set; } = null!;
 
     public RewardDataList? Rewards { get; set; }
+
+    [JsonIgnore]
+    public QuestType QuestType => QuestData.QuestType;
+
+    public override string ToString() => $"[#{DataId} {QuestData}]";
 
     protected override void Fields(FieldStream f)
     {
@@ -23,7 +30,7 @@ public class QuestItemData : Record
         AvailableToPlayer = f.Bool(AvailableToPlayer);
         MapWorld = f.Enum(MapWorld);
         Levels = f.Range(Levels);
-        QuestData = f.Abstract(QuestData);
+        QuestData = f.Abstract(QuestData) ?? throw new InvalidOperationException($"Quest {DataId} has no task");
         Rewards = f.Record(Rewards);
     }
 }

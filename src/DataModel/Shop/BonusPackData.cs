@@ -1,8 +1,11 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
 
-namespace RuvAzor.Data;
+namespace RuvAzor.Data.Shop;
 
-public class BonusPackData : Record
+/// <summary>Several rewards together, offered for a limited time.</summary>
+[BinSerializable("b543eb15-186c-4ad5-b9c7-1abac4eddad4")]
+public class BonusPackData : ShopItemData, IPrefabSettingsRef
 {
     public string EnglishTitle { get; set; } = "";
 
@@ -40,6 +43,7 @@ public class BonusPackData : Record
 
     public RewardInfo[] Items { get; set; } = [];
 
+    /// <summary>Packs that must be over first.</summary>
     public BonusPackActivationLinkedOfferConditionInfo[] ActivationLinkedOfferConditions { get; set; } = [];
 
     public PlayerAudienceType ActivationAudienceType { get; set; }
@@ -54,14 +58,57 @@ public class BonusPackData : Record
 
     public int ReactivationDelaySeconds { get; set; }
 
+    /// <summary>Of several packs the one with the highest value is shown.</summary>
     public int Significance { get; set; }
 
     public bool CanBeReactivated { get; set; }
 
     public long LinkedEventId { get; set; }
 
+    public override long ActiveTimeTicks => ActiveTimeSeconds * TimeSpan.TicksPerSecond;
+
+    public override long ActivationDelayTicks => ActivationDelaySeconds * TimeSpan.TicksPerSecond;
+
+    [JsonIgnore]
+    public long ReactivationDelayTicks => ReactivationDelaySeconds * TimeSpan.TicksPerSecond;
+
+    public override RewardInfo[] Rewards => Items;
+
+    public string GetTitle(LocLanguage language) => language switch
+    {
+        LocLanguage.RU => RussianTitle,
+        LocLanguage.FR => FrenchTitle,
+        LocLanguage.DE => GermanTitle,
+        _ => EnglishTitle,
+    };
+
+    public string GetDescription(LocLanguage language) => language switch
+    {
+        LocLanguage.RU => RussianDescription,
+        LocLanguage.FR => FrenchDescription,
+        LocLanguage.DE => GermanDescription,
+        _ => EnglishDescription,
+    };
+
+    public string GetBonusAmount(LocLanguage language) => language switch
+    {
+        LocLanguage.RU => RussianBonusAmount,
+        LocLanguage.FR => FrenchBonusAmount,
+        LocLanguage.DE => GermanBonusAmount,
+        _ => EnglishBonusAmount,
+    };
+
+    public string GetBonusDescription(LocLanguage language) => language switch
+    {
+        LocLanguage.RU => RussianBonusDescription,
+        LocLanguage.FR => FrenchBonusDescription,
+        LocLanguage.DE => GermanBonusDescription,
+        _ => EnglishBonusDescription,
+    };
+
     protected override void Fields(FieldStream f)
     {
+        base.Fields(f);
         EnglishTitle = f.Text(EnglishTitle);
         EnglishDescription = f.Text(EnglishDescription);
         EnglishBonusAmount = f.Text(EnglishBonusAmount);

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>A place in the shop that offers one of several items, drawn anew with every update.</summary>
 public class ShopItemSlotData : Record
 {
     [PrimaryKey]

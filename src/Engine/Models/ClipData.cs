@@ -21,6 +21,9 @@ public sealed class ClipData : Record
     /// <summary>The frame in which the effect starts; -1 together with the event.</summary>
     public int FxEventFrame { get; set; } = -1;
 
+    /// <summary>Units per second at which the feet don't slide; 0 for clips that stay in place.</summary>
+    public float Speed { get; set; }
+
     /// <summary>Only bones that move, in the order of their numbers.</summary>
     public TrackData[] Tracks { get; set; } = [];
 
@@ -38,6 +41,7 @@ public sealed class ClipData : Record
         Wrap = f.Enum(Wrap);
         EventFrame = f.Int32(EventFrame);
         FxEventFrame = f.Int32(FxEventFrame);
+        Speed = f.Float32(Speed);
         Tracks = f.Records(Tracks);
         Face = f.Faces(Face);
     }

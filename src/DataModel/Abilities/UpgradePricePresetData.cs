@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Prices that many upgrades share.</summary>
 public class UpgradePricePresetData : Record
 {
     [PrimaryKey]

@@ -2,6 +2,7 @@ using LibCore.Serialization;
 
 namespace RuvAzor.Data;
 
+/// <summary>Rewards that many reward lists share.</summary>
 public class RewardPresetData : Record
 {
     [PrimaryKey]

@@ -1,0 +1,3 @@
+namespace RuvAzor.Data;
+
+public sealed class QuestDataResolver() : ShortNameResolver("Type", nameof(QuestData), "Data", QuestData.GetClassName);

@@ -1,0 +1,44 @@
+using System.Numerics;
+using MapKit;
+
+namespace Desktop.Map;
+
+/// <summary>A tile on its way to the graphics card, and there. It is shown when it is complete.</summary>
+internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
+{
+    private readonly Queue<(MeshLayer Layer, MeshPart Part)> waiting = new(
+        from layer in Enumerable.Range(0, (int)MeshLayer.Count)
+        from part in mesh[(MeshLayer)layer]
+        where part.IndexCount > 0
+        select ((MeshLayer)layer, part));
+
+    private readonly List<GpuMesh>[] layers = [.. Enumerable.Range(0, (int)MeshLayer.Count).Select(_ => new List<GpuMesh>())];
+
+    public MapTile Tile => tile;
+
+    public bool IsComplete => waiting.Count == 0;
+
+    public IReadOnlyList<GpuMesh> this[MeshLayer layer] => layers[(int)layer];
+
+    /// <summary>Sends the next mesh and tells how many bytes that took.</summary>
+    public int Upload()
+    {
+        var (layer, part) = waiting.Dequeue();
+        var sent = new GpuMesh(part);
+        layers[(int)layer].Add(sent);
+        return sent.Bytes;
+    }
+
+    /// <summary>The north-west corner in the map's space (z south).</summary>
+    public Vector3 Offset(GridPoint origin)
+    {
+        var (east, south) = origin.MetresTo(tile.Corner);
+        return new((float)east, 0, (float)south);
+    }
+
+    public void Dispose()
+    {
+        foreach (var sent in layers.SelectMany(x => x))
+            sent.Dispose();
+    }
+}

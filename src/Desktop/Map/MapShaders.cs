@@ -1,0 +1,282 @@
+using MapKit;
+
+namespace Desktop.Map;
+
+/// <summary>The shaders that give the map its look. Positions are in the map's space: x east, y up, z south.</summary>
+internal static class MapShaders
+{
+    private static readonly string Names = $$"""
+        #version 330
+        #define SWATCHES {{(int)Swatch.Count}}
+        #define BLOSSOM {{(int)Swatch.Blossom}}.0
+        #define WALL {{(int)Surface.Wall}}.0
+        #define LEAVES {{(int)Surface.Leaves}}.0
+        #define WATER {{(int)Surface.Water}}.0
+        #define LAMP {{(int)Surface.Lamp}}.0
+        #define CRYSTAL {{(int)Surface.Crystal}}.0
+        float luck(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
+
+        """;
+
+    /// <summary>Common to everything that is built from tiles.</summary>
+    public static readonly string Vertex = Names + """
+        layout(location = 0) in vec3 position;
+        layout(location = 1) in vec4 normal;
+        layout(location = 2) in vec4 detail;
+        layout(location = 3) in vec2 cells;
+        uniform mat4 viewProjection;
+        uniform vec3 offset;
+        uniform vec2 drift;
+        uniform vec3 palette[SWATCHES];
+        uniform float time;
+        out vec3 place;
+        out vec2 pattern;
+        out vec3 facing;
+        out vec3 colour;
+        out vec2 windows;
+        out float shade;
+        flat out float seed;
+        flat out float surface;
+        flat out float swatch;
+
+        void main() {
+            place = position + offset;
+            pattern = place.xz + drift;
+            if (detail.w == LEAVES)
+                place.x += sin(time * 1.3 + pattern.x * 0.2) * 0.06 * max(0.0, position.y - 1.5);
+            facing = normal.xyz;
+            colour = palette[int(detail.x + 0.5)];
+            shade = detail.y / 255.0;
+            seed = detail.z;
+            surface = detail.w;
+            swatch = detail.x;
+            windows = cells / 64.0;
+            gl_Position = viewProjection * vec4(place, 1.0);
+        }
+        """;
+
+    private static readonly string Fragment = Names + """
+        in vec3 place;
+        in vec2 pattern;
+        in vec3 facing;
+        in vec3 colour;
+        in vec2 windows;
+        in float shade;
+        flat in float seed;
+        flat in float surface;
+        flat in float swatch;
+        uniform vec3 eye, fog, sun, ambient, toLight, glow, skyLow;
+        uniform vec2 fogRange;
+        uniform float mist, lamps, time;
+        out vec4 result;
+
+        float fogAt(float range) {
+            float t = clamp((range - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0);
+            return 1.0 - pow(1.0 - t, 1.7);
+        }
+
+        vec3 fogged(vec3 c) {
+            float range = distance(place, eye);
+            float lying = mist * smoothstep(9.0, 0.0, place.y) * smoothstep(60.0, 260.0, range) * 0.55;
+            return mix(c, fog, max(fogAt(range), lying));
+        }
+
+        """;
+
+    /// <summary>Everything flat: land, water, streets, the shade at the foot of houses and the light of lamps.</summary>
+    public static readonly string Ground = Fragment + """
+        void main() {
+            float range = distance(place, eye);
+            if (surface == LAMP) {
+                result = vec4(glow, pow(shade, 1.4) * 0.8 * lamps * (1.0 - smoothstep(120.0, 420.0, range)));
+                return;
+            }
+            vec3 c = colour * shade;
+            if (surface == WATER) {
+                float wave = sin(pattern.x * 0.55 + sin(pattern.y * 0.23 + time * 0.7) * 1.6) * sin(pattern.y * 0.8 - time * 0.9 + sin(pattern.x * 0.31) * 1.2);
+                c *= 0.94 + 0.06 * sin(pattern.y * 0.05 + pattern.x * 0.03);
+                c = mix(c, vec3(1.0), smoothstep(0.86, 0.97, wave) * 0.45 * (1.0 - smoothstep(60.0, 200.0, range)));
+            }
+            result = vec4(fogged(c), 1.0);
+        }
+        """;
+
+    public static readonly string Contact = Fragment + """
+        void main() {
+            result = vec4(fogged(colour), shade * (1.0 - smoothstep(120.0, 300.0, distance(place, eye))));
+        }
+        """;
+
+    /// <summary>Houses and trees. Between the player and the eye they turn into a fine grid, so that he is never lost behind a house.</summary>
+    public static readonly string Solid = Fragment + """
+        uniform vec3 player;
+
+        void makeWayForPlayer() {
+            vec3 sight = eye - player;
+            float along = clamp(dot(place - player, sight) / dot(sight, sight), 0.0, 1.0);
+            if (along < 0.07)
+                return;
+            float covered = smoothstep(1.7, 3.4, distance(place, player + sight * along));
+            float cell = fract(dot(floor(mod(gl_FragCoord.xy, 4.0)), vec2(0.25, 0.5625))) + 0.06;
+            if (covered < cell * 0.96)
+                discard;
+        }
+
+        // 1 inside a rectangle (left, bottom, right, top) with edges as soft as a pixel is big
+        float box(vec2 p, vec4 r, vec2 soft) {
+            vec2 low = smoothstep(r.xy - soft, r.xy + soft, p);
+            vec2 high = 1.0 - smoothstep(r.zw - soft, r.zw + soft, p);
+            return low.x * low.y * high.x * high.y;
+        }
+
+        void main() {
+            makeWayForPlayer();
+            vec3 n = normalize(facing);
+            vec3 c = colour * (1.0 + (seed / 255.0 - 0.5) * 0.09);
+            vec3 shining = vec3(0.0);
+            if (surface == WALL && windows.x + windows.y > 0.0) {
+                vec2 pixel = max(fwidth(windows), vec2(0.0001));
+                vec2 soft = pixel * 0.7;
+                vec2 at = fract(windows);
+                vec2 cell = floor(windows);
+                // Windows smaller than two or three pixels would glitter; they melt into the wall.
+                float seen = 1.0 - smoothstep(0.28, 0.75, max(pixel.x, pixel.y));
+                bool isDoor = cell.y < 0.5 && luck(vec2(cell.x, seed)) > 0.72;
+                vec4 opening = isDoor ? vec4(0.30, 0.0, 0.70, 0.74) : vec4(0.27, 0.26, 0.73, 0.78);
+                float pane = box(at, opening, soft);
+                float frame = box(at, opening + vec4(-0.07, -0.07, 0.07, 0.07), soft);
+                vec3 glass = isDoor ? vec3(0.52, 0.33, 0.28) : mix(vec3(0.42, 0.56, 0.72), vec3(0.62, 0.78, 0.90), at.y);
+                if (lamps > 0.0)
+                    glass *= 0.35;
+                c = mix(c, c * 1.1 + 0.05, frame * seen);
+                c = mix(c, glass, pane * seen);
+                float isLit = step(0.42, luck(cell + vec2(seed * 1.7, seed * 0.3))) * lamps;
+                shining = glow * pane * (isDoor ? 0.0 : isLit) * mix(0.35, 1.0, seen) + glow * 0.10 * isLit * (1.0 - seen);
+            }
+            float light = surface == LEAVES ? max(dot(n, toLight) * 0.58 + 0.42, 0.0) : max(dot(n, toLight) * 0.72 + 0.28, 0.0);
+            vec3 lit = c * (ambient * (0.92 + 0.08 * n.y) + sun * light) * shade + shining;
+            if (surface == CRYSTAL || (lamps > 0.0 && mist > 0.0 && swatch == BLOSSOM))
+                lit = c * (0.85 + 0.3 * n.y);
+            else if (surface == LAMP)
+                lit = lamps > 0.0 ? glow * 1.25 : c;
+            float rim = pow(1.0 - max(dot(n, normalize(eye - place)), 0.0), 3.0) * (lamps > 0.0 ? 0.30 : 0.10);
+            result = vec4(fogged(lit + skyLow * rim), 1.0);
+        }
+        """;
+
+    /// <summary>Multiplies the ground with the picture of the shadows.</summary>
+    public static readonly string ShadowedGround = Fragment + """
+        uniform sampler2D shadows;
+        uniform vec3 shadowArea;
+        uniform vec3 shadowColour;
+
+        void main() {
+            vec2 at = (place.xz - shadowArea.xy) / shadowArea.z;
+            float strength = 1.0 - texture(shadows, at * 0.5 + 0.5).r;
+            strength *= 1.0 - smoothstep(0.8, 0.98, max(abs(at.x), abs(at.y)));
+            strength *= 1.0 - fogAt(distance(place, eye));
+            result = vec4(mix(vec3(1.0), shadowColour, strength), 1.0);
+        }
+        """;
+
+    /// <summary>Flattens solids along the light onto the ground and looks at them from above.</summary>
+    public const string ShadowVertex = """
+        #version 330
+        layout(location = 0) in vec3 position;
+        uniform vec3 offset, toLight, shadowArea;
+        void main() {
+            vec3 place = position + offset;
+            vec2 ground = place.xz - toLight.xz / toLight.y * place.y;
+            gl_Position = vec4((ground - shadowArea.xy) / shadowArea.z, 0.0, 1.0);
+        }
+        """;
+
+    public const string Black = """
+        #version 330
+        out vec4 result;
+        void main() { result = vec4(0.0, 0.0, 0.0, 1.0); }
+        """;
+
+    /// <summary>Covers the picture from a height on (-1 is its lower edge).</summary>
+    public const string PictureVertex = """
+        #version 330
+        layout(location = 0) in vec3 position;
+        uniform float from;
+        out vec2 at;
+        void main() {
+            at = vec2(position.x, mix(from, 1.0, position.z * 0.5 + 0.5));
+            gl_Position = vec4(at, 0.0, 1.0);
+        }
+        """;
+
+    public const string Blur = """
+        #version 330
+        in vec2 at;
+        uniform sampler2D picture;
+        uniform vec2 stride;
+        out vec4 result;
+        void main() {
+            float sum = 0.0, weights = 0.0;
+            for (int i = -3; i <= 3; i++) {
+                float weight = exp(-float(i * i) * 0.16);
+                sum += weight * texture(picture, at * 0.5 + 0.5 + stride * float(i)).r;
+                weights += weight;
+            }
+            result = vec4(vec3(sum / weights), 1.0);
+        }
+        """;
+
+    public static readonly string Sky = Names + """
+        in vec2 at;
+        uniform vec3 forward, right, up, skyTop, skyMiddle, skyLow, fog, moonColour, toMoon;
+        uniform float time, clouds, stars, moonSize;
+        out vec4 result;
+
+        float noise(vec2 p) {
+            vec2 i = floor(p), f = fract(p);
+            f = f * f * (3.0 - 2.0 * f);
+            return mix(mix(luck(i), luck(i + vec2(1, 0)), f.x), mix(luck(i + vec2(0, 1)), luck(i + vec2(1, 1)), f.x), f.y);
+        }
+
+        void main() {
+            vec3 ray = normalize(forward + right * at.x + up * at.y);
+            float e = ray.y;
+            vec3 c = mix(skyLow, skyMiddle, smoothstep(0.0, 0.085, e));
+            c = mix(c, skyTop, smoothstep(0.05, 0.34, e));
+            if (stars > 0.0 && e > 0.0) {
+                vec2 grid = vec2(atan(ray.x, -ray.z) * 46.0, e * 60.0);
+                vec2 cell = floor(grid);
+                float chance = luck(cell);
+                vec2 off = fract(grid) - 0.5 - (vec2(luck(cell + 3.0), luck(cell + 7.0)) - 0.5) * 0.6;
+                c += stars * step(0.82, chance) * smoothstep(0.11, 0.0, length(off)) * smoothstep(0.04, 0.2, e) * (0.5 + 0.5 * sin(time * 2.0 + chance * 90.0));
+            }
+            if (moonSize > 0.0) {
+                float off = acos(clamp(dot(ray, toMoon), -1.0, 1.0));
+                float disc = 1.0 - smoothstep(moonSize - 0.004, moonSize, off);
+                float halo = exp(-off / moonSize * 1.1) * 0.75;
+                c = mix(c + moonColour * halo, moonColour * (0.88 + 0.12 * noise(ray.xy * 60.0)), disc);
+            }
+            if (clouds > 0.0 && e > 0.01) {
+                vec2 u = ray.xz / (e + 0.10) * 0.9;
+                float n = noise(u + vec2(time * 0.02, 0.0)) * 0.55 + noise(u * 2.3) * 0.3 + noise(u * 5.1) * 0.15;
+                c = mix(c, mix(skyLow, vec3(1.0), 0.55), smoothstep(0.56, 0.68, n) * smoothstep(0.015, 0.07, e) * 0.75 * clouds);
+            }
+            // Last, or the moon's halo would cut a line at the horizon.
+            result = vec4(mix(fog, c, smoothstep(0.0, 0.055, e)), 1.0);
+        }
+        """;
+
+    /// <summary>Street names: the picture holds ink as white and the halo round it as black.</summary>
+    public const string Name = """
+        #version 330
+        in vec2 fragTexCoord;
+        in vec4 fragColor;
+        uniform sampler2D texture0;
+        uniform vec3 ink, halo;
+        out vec4 result;
+        void main() {
+            vec4 texel = texture(texture0, fragTexCoord);
+            result = vec4(mix(halo, ink, texel.r), texel.a * fragColor.a);
+        }
+        """;
+}

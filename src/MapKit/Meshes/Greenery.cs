@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace MapKit;
+
+/// <summary>Plants trees: scattered over parks, gardens and woods, and in rows along main streets.</summary>
+internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
+{
+    private const int TreesPerEdge = 94;
+    private const float Spacing = TileShapes.Edge / TreesPerEdge;
+
+    public void Scatter()
+    {
+        for (int row = 0; row < TreesPerEdge; row++)
+        {
+            for (int column = 0; column < TreesPerEdge; column++)
+            {
+                uint luck = StableHash.Of(((long)tile.X * TreesPerEdge) + column, ((long)tile.Y * TreesPerEdge) + row, 3);
+                var place = new Vector2(column + 0.15f + (0.7f * (luck & 1023) / 1023f), row + 0.15f + (0.7f * ((luck >> 10) & 1023) / 1023f)) * Spacing;
+                var cover = ground.Around(place, 0);
+                uint chance = (cover & Cover.Wood) != 0 ? 85u : (cover & Cover.Park) != 0 ? 24u : (cover & Cover.Garden) != 0 ? 11u : 0;
+                if ((luck >> 20) % 100 < chance && (ground.Around(place, 2) & ~Cover.Green) == 0)
+                    Plant(place, StableHash.Of(luck, 5), mayBeFir: true);
+            }
+        }
+    }
+
+    public void Line(IEnumerable<Vector2> places)
+    {
+        foreach (var place in places)
+        {
+            if (place.X < 0 || place.Y < 0 || place.X >= TileShapes.Edge || place.Y >= TileShapes.Edge)
+                continue;
+            uint luck = StableHash.Of(Global(tile.X, place.X), Global(tile.Y, place.Y), 4);
+            var near = ground.Around(place, 1);
+            if (luck % 10 >= 3 && (near & Cover.House) == 0 && (ground.Around(place, 0) & (Cover.Carriageway | Cover.Water)) == 0)
+                Plant(place, luck, mayBeFir: false);
+        }
+    }
+
+    private static long Global(int tile, float metres) => (long)Math.Round((tile * GridPoint.TileEdge) + metres);
+
+    private void Plant(Vector2 place, uint luck, bool mayBeFir)
+    {
+        float size = 0.8f + ((luck & 255) / 255f * 0.7f);
+        byte seed = (byte)(luck >> 16);
+        bool isFir = mayBeFir && (luck >> 20) % 5 == 0;
+        var leaf = isFir ? Swatch.Fir : (luck >> 8) % 16 == 0 ? Swatch.Blossom : Swatch.Leaf + (byte)((luck >> 8) % 3);
+        var near = mesh.Room(MeshLayer.Trees, 80);
+        var far = mesh.Room(MeshLayer.FarTrees, 16);
+        Solids.Pole(near, place, 0.32f * size, 2 * size, Swatch.Trunk, 200);
+        if (isFir)
+        {
+            for (int i = 0; i < 2; i++)
+                Solids.Cone(near, Solids.At(place, (1.2f + (i * 1.9f)) * size), (1.75f - (i * 0.5f)) * size, 3.1f * size, Swatch.Fir, 7, Surface.Leaves, seed);
+            Solids.Ball(far, Solids.At(place, 3.1f * size), new Vector3(1.5f, 3.1f, 1.5f) * size, leaf, 4, 2, Surface.Leaves, seed);
+        }
+        else
+        {
+            Solids.Ball(near, Solids.At(place, 3.5f * size), new Vector3(1.9f, 2, 1.9f) * size, leaf, 9, 5, Surface.Leaves, seed);
+            Solids.Ball(far, Solids.At(place, 3.3f * size), new Vector3(1.9f, 2.3f, 1.9f) * size, leaf, 4, 2, Surface.Leaves, seed);
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace MapKit;
+
+internal enum RoofShape
+{
+    Flat,
+    Gabled,
+    Hipped,
+    Pyramid,
+}

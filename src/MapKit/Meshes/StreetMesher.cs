@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace MapKit;
+
+/// <summary>Builds streets, paths and bridges with their markings and names, and remembers where lamps and trees may line them.</summary>
+internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler ruler, float stretch)
+{
+    private const float KerbWidth = 1.25f;
+    private const float LetterWidth = 1.5f;
+    private const double NameSpacing = 122;
+    private const double LampSpacing = 28;
+    private const double TreeSpacing = 11;
+
+    public List<Vector2> LampPlaces { get; } = [];
+
+    public List<Vector2> TreePlaces { get; } = [];
+
+    /// <summary>Call it for narrow streets before wide ones: the later surface lies on top.</summary>
+    public void Draw(List<Vector2> line, RoadClass road, bool isBridge)
+    {
+        float half = road.HalfWidth * stretch;
+        bool isPath = road.Swatch == Swatch.Path;
+        if (isPath)
+        {
+            Ribbon.Draw(mesh, MeshLayer.RoadEdge, line, half, Swatch.Path);
+        }
+        else
+        {
+            Ribbon.Draw(mesh, MeshLayer.RoadEdge, line, half + KerbWidth, Swatch.Kerb);
+            Ribbon.Draw(mesh, MeshLayer.Road, line, half, road.Swatch);
+            LampPlaces.AddRange(ruler.Marks(line, LampSpacing)
+                .Select(x => x.Place + (Ribbon.Left(x.Along) * ((half + (KerbWidth * 0.6f)) * ((x.Mark & 1) == 0 ? 1 : -1)))));
+        }
+
+        if (road.Swatch == Swatch.MajorRoad)
+        {
+            foreach (var (start, end) in ruler.Dashes(line, 9, 3.2))
+                Dash(start, end);
+            if (!isBridge)
+            {
+                TreePlaces.AddRange(ruler.Marks(line, TreeSpacing)
+                    .SelectMany(x => new[] { 1, -1 }.Select(side => x.Place + (Ribbon.Left(x.Along) * ((half + 1.5f) * side)))));
+            }
+        }
+
+        if (isBridge && !isPath)
+            Railings(line, half + KerbWidth);
+        Mark(line, half);
+    }
+
+    /// <summary>Lays the name on the street wherever it runs straight enough.</summary>
+    public void Name(List<Vector2> line, string name)
+    {
+        float length = name.Length * LetterWidth;
+        foreach (var (_, segment, place, _) in ruler.Marks(line, Math.Max(NameSpacing, length * 2.6)))
+        {
+            if (place.X < 0 || place.Y < 0 || place.X >= TileShapes.Edge || place.Y >= TileShapes.Edge
+                || Walk(line, segment, place, -length / 2) is not { } start
+                || Walk(line, segment, place, length / 2) is not { } end)
+            {
+                continue;
+            }
+
+            var chord = end - start;
+            if (chord.Length() >= length * 0.97f)
+                mesh.Labels.Add(new(name, (((start + end) / 2) + place) / 2, Vector2.Normalize(chord), length));
+        }
+    }
+
+    /// <summary>The point so many metres on along the line; nothing where the line ends before.</summary>
+    private static Vector2? Walk(List<Vector2> line, int segment, Vector2 place, float metres)
+    {
+        int step = Math.Sign(metres);
+        float left = Math.Abs(metres);
+        for (int next = step > 0 ? segment + 1 : segment; next >= 0 && next < line.Count; next += step)
+        {
+            float distance = Vector2.Distance(place, line[next]);
+            if (distance >= left)
+                return Vector2.Lerp(place, line[next], left / distance);
+            left -= distance;
+            place = line[next];
+        }
+
+        return null;
+    }
+
+    private void Dash(Vector2 start, Vector2 end)
+    {
+        var side = Ribbon.Left(Vector2.Normalize(end - start)) * 0.16f;
+        var part = mesh.Room(MeshLayer.Road, 4);
+        int first = part.Add(Ribbon.Ground(start + side, Swatch.Marking));
+        part.Add(Ribbon.Ground(start - side, Swatch.Marking));
+        part.Add(Ribbon.Ground(end + side, Swatch.Marking));
+        part.Add(Ribbon.Ground(end - side, Swatch.Marking));
+        part.Triangle(first, first + 2, first + 1);
+        part.Triangle(first + 1, first + 2, first + 3);
+    }
+
+    /// <summary>Low walls along both sides of a bridge.</summary>
+    private void Railings(List<Vector2> line, float offset)
+    {
+        const float Overlap = 0.2f;
+        for (int i = 0; i + 1 < line.Count; i++)
+        {
+            var along = Vector2.Normalize(line[i + 1] - line[i]);
+            var middle = (line[i] + line[i + 1]) / 2;
+            if (!IsOwn(middle))
+                continue;
+            float half = (Vector2.Distance(line[i], line[i + 1]) / 2) + Overlap;
+            foreach (float side in new[] { offset, -offset })
+            {
+                var place = middle + (Ribbon.Left(along) * side);
+                var part = mesh.Room(MeshLayer.Solid, 60);
+                Solids.Box(part, place, along, half, 0.28f, 0, 1.05f, Swatch.PublicWall);
+                Solids.Box(part, place, along, half, 0.4f, 1.05f, 1.3f, Swatch.Kerb);
+            }
+        }
+    }
+
+    private static bool IsOwn(Vector2 place) => place.X >= 0 && place.Y >= 0 && place.X < TileShapes.Edge && place.Y < TileShapes.Edge;
+
+    private void Mark(List<Vector2> line, float half)
+    {
+        for (int i = 0; i + 1 < line.Count; i++)
+        {
+            float length = Vector2.Distance(line[i], line[i + 1]);
+            for (float at = 0; at < length; at += GroundMask.CellSize)
+            {
+                var place = Vector2.Lerp(line[i], line[i + 1], at / length);
+                ground.MarkSpot(place, half + 1.8f, Cover.Pavement);
+                ground.MarkSpot(place, half - 0.9f, Cover.Carriageway);
+            }
+        }
+    }
+}

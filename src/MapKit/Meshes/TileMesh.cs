@@ -1,0 +1,22 @@
+namespace MapKit;
+
+/// <summary>Everything that is drawn of one tile, as plain arrays.</summary>
+public sealed class TileMesh
+{
+    private readonly List<MeshPart>[] layers = [.. Enumerable.Range(0, (int)MeshLayer.Count).Select(_ => new List<MeshPart>())];
+
+    public List<StreetLabel> Labels { get; } = [];
+
+    public List<PointOfInterest> PointsOfInterest { get; } = [];
+
+    public IReadOnlyList<MeshPart> this[MeshLayer layer] => layers[(int)layer];
+
+    /// <summary>The part of a layer that has room for so many more vertices.</summary>
+    public MeshPart Room(MeshLayer layer, int vertices)
+    {
+        var parts = layers[(int)layer];
+        if (parts.Count == 0 || parts[^1].VertexCount + vertices > MeshPart.MostVertices)
+            parts.Add(new());
+        return parts[^1];
+    }
+}

@@ -1,0 +1,14 @@
+namespace MapKit;
+
+/// <summary>Where the map comes from. Reading happens on worker threads, several tiles at a time.</summary>
+public interface ITileSource : IDisposable
+{
+    /// <summary>The line that must stand beside the map, or nothing.</summary>
+    string Credit { get; }
+
+    /// <summary>
+    /// What the source knows of a tile of <see cref="GridPoint.Level"/>; null where it has nothing.
+    /// Fails with <see cref="TileFetchException"/> when asking again later may help, and with <see cref="InvalidDataException"/> when the tile is broken.
+    /// </summary>
+    TilePiece? Read(TileId tile);
+}

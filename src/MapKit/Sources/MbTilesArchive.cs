@@ -1,0 +1,82 @@
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+
+namespace MapKit;
+
+/// <summary>Tiles in a database file; its rows count from the south.</summary>
+internal sealed class MbTilesArchive : ITileStore
+{
+    private readonly Lock guard = new();
+    private readonly SqliteConnection database;
+    private readonly SqliteCommand select;
+
+    public MbTilesArchive(string path)
+    {
+        database = new(new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
+        try
+        {
+            database.Open();
+            if (Metadata("format") is { } format and not "pbf")
+                throw new InvalidDataException($"{path} holds pictures ({format}), not vector tiles");
+            Credit = Metadata("attribution") ?? "";
+            FinestLevel = int.TryParse(Metadata("maxzoom"), CultureInfo.InvariantCulture, out int level) ? level : FindFinestLevel();
+            select = database.CreateCommand();
+            select.CommandText = "SELECT tile_data FROM tiles WHERE zoom_level = $level AND tile_column = $column AND tile_row = $row";
+            foreach (string name in new[] { "$level", "$column", "$row" })
+                select.Parameters.Add(name, SqliteType.Integer);
+        }
+        catch (SqliteException ex)
+        {
+            database.Dispose();
+            throw new InvalidDataException($"{path} is no tile archive: {ex.Message}", ex);
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+    }
+
+    public string Credit { get; }
+
+    public int FinestLevel { get; }
+
+    public byte[]? Read(TileId tile)
+    {
+        lock (guard)
+        {
+            select.Parameters["$level"].Value = tile.Level;
+            select.Parameters["$column"].Value = tile.X;
+            select.Parameters["$row"].Value = (1 << tile.Level) - 1 - tile.Y;
+            try
+            {
+                return select.ExecuteScalar() as byte[];
+            }
+            catch (SqliteException ex)
+            {
+                throw new InvalidDataException($"The archive cannot be read at {tile}: {ex.Message}", ex);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        select.Dispose();
+        database.Dispose();
+    }
+
+    private string? Metadata(string name)
+    {
+        using var command = database.CreateCommand();
+        command.CommandText = "SELECT value FROM metadata WHERE name = $name";
+        command.Parameters.AddWithValue("$name", name);
+        return command.ExecuteScalar() as string;
+    }
+
+    private int FindFinestLevel()
+    {
+        using var command = database.CreateCommand();
+        command.CommandText = "SELECT MAX(zoom_level) FROM tiles";
+        return command.ExecuteScalar() is long level ? (int)level : 0;
+    }
+}

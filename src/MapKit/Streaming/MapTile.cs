@@ -1,0 +1,50 @@
+namespace MapKit;
+
+/// <summary>A square of the map around the player.</summary>
+public sealed class MapTile(TileId id)
+{
+    private readonly CancellationTokenSource dropped = new();
+
+    public TileId Id => id;
+
+    /// <summary>The north-west corner.</summary>
+    public GridPoint Corner { get; } = new(id.X, id.Y);
+
+    /// <summary>The tile holds all that its source knows, which may be nothing.</summary>
+    public bool IsBuilt { get; private set; }
+
+    /// <summary>The map has moved on; nobody needs the tile any more.</summary>
+    public bool IsDropped => dropped.IsCancellationRequested;
+
+    public IReadOnlyList<StreetLabel> Labels { get; private set; } = [];
+
+    public IReadOnlyList<PointOfInterest> PointsOfInterest { get; private set; } = [];
+
+    internal Task? Loading { get; set; }
+
+    internal CancellationToken Dropped => dropped.Token;
+
+    /// <summary>The arrays to draw, until the graphics card has them: they are big and needed only once.</summary>
+    private TileMesh? Mesh { get; set; }
+
+    public TileMesh? TakeMesh()
+    {
+        var mesh = Mesh;
+        Mesh = null;
+        return mesh;
+    }
+
+    internal void Fill(TileMesh mesh)
+    {
+        Mesh = mesh;
+        Labels = mesh.Labels;
+        PointsOfInterest = mesh.PointsOfInterest;
+        IsBuilt = true;
+    }
+
+    internal void Drop()
+    {
+        dropped.Cancel();
+        Mesh = null;
+    }
+}

@@ -1,0 +1,151 @@
+using System.Collections.Concurrent;
+using LibCore.Running;
+
+namespace MapKit;
+
+/// <summary>
+/// The tiles around a moving place. They are read and built on worker threads, nearest first; all members belong to the main thread.
+/// </summary>
+public sealed class TileMap(ITileSource source)
+{
+    /// <summary>A tile stays until it is so much further away than it had to be to come: walking along an edge builds nothing twice.</summary>
+    private const double Patience = 150;
+
+    private static readonly LogCat Log = new("Map");
+    private static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan FirstPauseOffline = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
+
+    private readonly List<MapTile> tiles = [];
+    private readonly ConcurrentBag<TileMesher> meshers = [];
+
+    /// <summary>A tile has been built and is part of the map.</summary>
+    public event Action<MapTile>? TileBuilt;
+
+    public IReadOnlyList<MapTile> Tiles => tiles;
+
+    /// <summary>The line to show beside the map, or nothing.</summary>
+    public string Credit => source.Credit;
+
+    /// <summary>Metres of map to have in every direction; the default means nine tiles most of the time.</summary>
+    public double Range { get; set; } = 600;
+
+    /// <summary>How many tiles are read and built at the same time.</summary>
+    public int ParallelLoads { get; set; } = 4;
+
+    /// <summary>Two letters. Names of tiles that are there already stay as they are until <see cref="Clear"/>.</summary>
+    public string Language { get; set; } = "en";
+
+    /// <summary>A tile is missing because it could not be fetched; true until one arrives again.</summary>
+    public bool HasFetchFailed { get; private set; }
+
+    /// <summary>Adds the tiles that a place needs, not yet built, and drops those that are far from it.</summary>
+    public void Arrange(GridPoint place)
+    {
+        foreach (var tile in tiles.Where(x => Distance(place, x.Id) > Range + Patience).ToList())
+        {
+            tile.Drop();
+            tiles.Remove(tile);
+        }
+
+        var here = place.Tile;
+        int reach = (int)Math.Ceiling(Range / GridPoint.TileEdge);
+        for (int south = -reach; south <= reach; south++)
+        {
+            for (int east = -reach; east <= reach; east++)
+            {
+                var id = here.Neighbour(east, south);
+                if (id.Y is >= 0 and < GridPoint.TilesAround && Distance(place, id) <= Range && !tiles.Exists(x => x.Id == id))
+                    tiles.Add(new(id));
+            }
+        }
+    }
+
+    /// <summary>Drops all tiles, for another language or source.</summary>
+    public void Clear()
+    {
+        tiles.ForEach(x => x.Drop());
+        tiles.Clear();
+    }
+
+    /// <summary>
+    /// Arranges the map around a place and builds what is missing, nearest first. Cancelled, it begins no further tile;
+    /// those at work are finished and kept.
+    /// </summary>
+    public async Task LoadAsync(GridPoint place, CancellationToken cancel = default)
+    {
+        Arrange(place);
+        var missing = new Queue<MapTile>(tiles.Where(x => !x.IsBuilt).OrderBy(x => Distance(place, x.Id)));
+        await Task.WhenAll(Enumerable.Range(0, ParallelLoads).Select(_ => LoadNext()));
+
+        async Task LoadNext()
+        {
+            while (!cancel.IsCancellationRequested && missing.TryDequeue(out var tile))
+                await LoadAsync(tile);
+        }
+    }
+
+    /// <summary>Reads and builds one tile. Where the source cannot be reached it tries again and again, with growing pauses, until the tile is dropped.</summary>
+    public Task LoadAsync(MapTile tile) => tile.Loading ??= LoadOnceAsync(tile);
+
+    /// <summary>Metres from a place to the nearest point of a tile.</summary>
+    private static double Distance(GridPoint place, TileId tile)
+    {
+        var (east, south) = place.MetresTo(new(tile.X + 0.5, tile.Y + 0.5));
+        const double Half = GridPoint.TileEdge / 2;
+        return double.Hypot(Math.Max(0, Math.Abs(east) - Half), Math.Max(0, Math.Abs(south) - Half));
+    }
+
+    private async Task LoadOnceAsync(MapTile tile)
+    {
+        string language = Language;
+        for (int attempt = 0; !tile.IsDropped; attempt++)
+        {
+            try
+            {
+                var mesh = await MainThread.Current.RunAside(() => Build(tile.Id, language));
+                HasFetchFailed = false;
+                Finish(mesh);
+                return;
+            }
+            catch (TileFetchException ex)
+            {
+                HasFetchFailed |= ex.IsOffline;
+                var pause = (ex.IsOffline ? FirstPauseOffline : FirstPause) * Math.Pow(2, Math.Min(attempt, 6));
+                pause = pause < LongestPause ? pause : LongestPause;
+                Log.Log($"{ex.Message}; next attempt in {pause.TotalSeconds} s");
+                await MainThread.Current.Delay(pause, tile.Dropped)
+                    .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+            }
+            catch (Exception ex) when (ex is InvalidDataException or IOException)
+            {
+                HasFetchFailed = true;
+                Log.LogWarning($"Tile data missing {tile.Id}: {ex.Message}");
+                Finish(new());
+                return;
+            }
+        }
+
+        void Finish(TileMesh mesh)
+        {
+            if (tile.IsDropped)
+                return;
+            tile.Fill(mesh);
+            TileBuilt?.Invoke(tile);
+        }
+    }
+
+    private TileMesh Build(TileId id, string language)
+    {
+        if (!meshers.TryTake(out var mesher))
+            mesher = new();
+        try
+        {
+            return mesher.Build(id, source.Read(id), language);
+        }
+        finally
+        {
+            meshers.Add(mesher);
+        }
+    }
+}

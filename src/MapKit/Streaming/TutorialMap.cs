@@ -1,0 +1,16 @@
+namespace MapKit;
+
+/// <summary>The fixed map of the first steps: always the same nine tiles of the built-in town.</summary>
+public static class TutorialMap
+{
+    /// <summary>Where the player stands.</summary>
+    public static GridPoint Place { get; } = new(35202.5, 21492.5);
+
+    /// <summary>The nine tiles, ready to be drawn.</summary>
+    public static async Task<TileMap> LoadAsync()
+    {
+        var map = new TileMap(new TownTiles());
+        await map.LoadAsync(new GridPoint(Place.Tile.X + 0.5, Place.Tile.Y + 0.5));
+        return map;
+    }
+}
