@@ -34,6 +34,10 @@ public static class ModelBuilder
 
     private static IEnumerable<Movement> MovementsOf(ModelDefinition definition) => definition.Plan switch
     {
+        BodyPlan.Egg => EggMoves.All(),
+        BodyPlan.Item => ItemMoves.All(definition),
+        BodyPlan.Person => new PersonMoves(definition).All(),
+        _ when definition.Name.StartsWith("Pets/", StringComparison.Ordinal) => PetMoves.All(definition),
         _ => CreatureMoves.For(definition).All(),
     };
 
@@ -46,7 +50,7 @@ public static class ModelBuilder
             int firstIndex = collector.IndexCount;
             var surface = SurfaceNets.Build(part);
             var (ids, weights) = BoneWeights.Compute(part, surface);
-            collector.Add(materials.Count, surface, Painter.Paint(part, surface), Creases.Shade(definition, surface), ids, weights);
+            collector.Add(materials.Count, surface, Painter.Paint(part, surface), Creases.Shade(definition, part, surface), ids, weights);
             materials.Add(new MaterialData
             {
                 Name = part.Name,

@@ -17,10 +17,11 @@ public abstract class CreatureMoves(ModelDefinition model)
     public static CreatureMoves For(ModelDefinition model) => model.Plan switch
     {
         BodyPlan.FourLegs => new FourLegMoves(model),
-        BodyPlan.TwoLegs or BodyPlan.Person => new TwoLegMoves(model),
+        BodyPlan.TwoLegs => new TwoLegMoves(model),
         BodyPlan.Flyer => new FlyerMoves(model),
         BodyPlan.Serpent => new SerpentMoves(model),
-        _ => new BlobMoves(model),
+        BodyPlan.Blob => new BlobMoves(model),
+        _ => throw new ArgumentException($"{model.Plan} is no creature"),
     };
 
     public virtual IEnumerable<Movement> All() =>

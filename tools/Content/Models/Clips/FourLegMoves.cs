@@ -59,30 +59,13 @@ public sealed class FourLegMoves(ModelDefinition model) : CreatureMoves(model)
         pose.TurnBoth("legBL", 22 * MathF.Max(0, power));
     }
 
+    /// <summary>Sinks on to its belly, all fours stretched out, and lays its head down: that suits shells and wide heads too.</summary>
     protected override void Collapse(PoseSketch pose, float amount)
     {
-        if (Model.Flop > 0)
-        {
-            Sprawl(pose, amount);
-            return;
-        }
-
-        pose.Turn("root", 0, roll: -80 * amount);
-        pose.Turn("head", 8 * amount, roll: 10 * amount);
-        pose.TurnBoth("legFL", -12 * amount);
-        pose.TurnBoth("legBL", 10 * amount);
-        pose.TurnBoth("shinFL", 20 * amount);
-        pose.TurnBoth("shinBL", 14 * amount);
-    }
-
-    /// <summary>Wide heads and shells can't lie on their side: they sink down and stretch all fours.</summary>
-    private static void Sprawl(PoseSketch pose, float amount)
-    {
-        float down = MathF.Max(0, amount);
-        pose.Stretch(1 - 0.1f * down);
-        pose.Turn("root", 3 * amount, roll: -5 * amount);
-        pose.Turn("head", 12 * amount, roll: -8 * amount);
-        pose.TurnBoth("legFL", -50 * amount, roll: 38 * amount);
-        pose.TurnBoth("legBL", 50 * amount, roll: 38 * amount);
+        pose.Stretch(1 - 0.1f * MathF.Max(0, amount));
+        pose.Turn("root", 2 * amount, roll: -6 * amount);
+        pose.Turn("head", 14 * amount, roll: -12 * amount);
+        pose.TurnBoth("legFL", -76 * amount, roll: 16 * amount);
+        pose.TurnBoth("legBL", 76 * amount, roll: 16 * amount);
     }
 }

@@ -4,7 +4,7 @@ using ContentTool.Models.Definitions;
 namespace ContentTool.Models.Clips;
 
 /// <summary>Walks upright, strikes with its right arm and lifts both for a spell.</summary>
-public sealed class TwoLegMoves(ModelDefinition model) : CreatureMoves(model)
+public class TwoLegMoves(ModelDefinition model) : CreatureMoves(model)
 {
     protected override float WalkSeconds => 0.8f;
 
@@ -71,24 +71,14 @@ public sealed class TwoLegMoves(ModelDefinition model) : CreatureMoves(model)
 
     protected override void Stagger(PoseSketch pose, float power) => pose.TurnBoth("armL", -24 * power, roll: 38 * power);
 
+    /// <summary>Sits down and nods off.</summary>
     protected override void Collapse(PoseSketch pose, float amount)
     {
-        if (Model.Flop > 0)
-        {
-            float down = MathF.Max(0, amount);
-            pose.Stretch(1 - 0.12f * down);
-            pose.Turn("root", 6 * amount, roll: -7 * amount);
-            pose.Turn("head", 14 * amount, roll: -10 * amount);
-            pose.TurnBoth("legL", -62 * amount, roll: 26 * amount);
-            pose.TurnBoth("elbowL", 28 * amount, roll: -22 * amount);
-            return;
-        }
-
-        pose.Turn("root", -4 * amount, roll: -80 * amount);
-        pose.Turn("head", 6 * amount, roll: 10 * amount);
-        pose.Turn("legL", -22 * amount);
-        pose.Turn("shinL", 30 * amount);
-        pose.Turn("legR", 12 * amount);
-        pose.TurnBoth("armL", -10 * amount, roll: -12 * amount);
+        pose.Stretch(1 - 0.06f * MathF.Max(0, amount));
+        pose.Turn("root", -6 * amount, roll: -8 * amount);
+        pose.Turn("chest", 16 * amount);
+        pose.Turn("head", 16 * amount, roll: -12 * amount);
+        pose.TurnBoth("legL", -82 * amount, roll: 14 * amount);
+        pose.TurnBoth("armL", -6 * amount, roll: 26 * amount);
     }
 }

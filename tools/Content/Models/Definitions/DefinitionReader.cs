@@ -77,7 +77,6 @@ public sealed class DefinitionReader
             Name = line.Subject,
             Portrait = new Portrait(sky[0], sky[1], line.Number("yaw", 28), line.Number("pitch", 9), line.Number("roll", 0)),
             Shadow = new Vector2(shadow[0], shadow[1]),
-            Flop = line.Number("flop", 0),
         };
     }
 
@@ -106,6 +105,7 @@ public sealed class DefinitionReader
             Glows = line.Has("glows"),
             Roughness = rough[0],
             RoughFrequency = rough[1],
+            Stage = (int)line.Number("stage", 0),
             Floor = line.Has("floor") ? line.Number("floor", 0) : null,
         };
     }

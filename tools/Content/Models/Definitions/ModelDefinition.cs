@@ -17,9 +17,6 @@ public sealed class ModelDefinition
 
     public Vector2 Shadow { get; init; }
 
-    /// <summary>Sinks down instead of falling on its side when beaten, by this much: for wide heads and shells.</summary>
-    public float Flop { get; init; }
-
     public List<Joint> Joints { get; } = [];
 
     public List<Part> Parts { get; } = [];
@@ -30,13 +27,13 @@ public sealed class ModelDefinition
 
     public int FindJoint(string name) => Joints.FindIndex(x => x.Name == name);
 
-    /// <summary>Signed distance to the nearest surface of all parts.</summary>
-    public float Distance(Vector3 p)
+    /// <summary>Signed distance to the nearest surface of all parts that are seen in a stage.</summary>
+    public float Distance(Vector3 p, int stage = 0)
     {
         float d = Part.Far;
         foreach (var part in Parts)
         {
-            if (part.LeastDistance(p) < d)
+            if ((part.Stage == 0 || stage == 0 || part.Stage == stage) && part.LeastDistance(p) < d)
                 d = MathF.Min(d, part.Distance(p));
         }
 

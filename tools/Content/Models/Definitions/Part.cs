@@ -36,6 +36,9 @@ public sealed class Part
     /// <summary>The part is cut flat at this height.</summary>
     public float? Floor { get; init; }
 
+    /// <summary>Parts of different stages are never seen together and cast no shade on each other; 0 is always there.</summary>
+    public int Stage { get; init; }
+
     public List<Shape> Shapes { get; } = [];
 
     public List<Paint> Paints { get; } = [];

@@ -8,7 +8,7 @@ public static class Creases
 {
     private const int Steps = 5;
 
-    public static float[] Shade(ModelDefinition model, Surface surface)
+    public static float[] Shade(ModelDefinition model, Part part, Surface surface)
     {
         float[] result = new float[surface.Positions.Length];
         for (int i = 0; i < result.Length; i++)
@@ -17,7 +17,7 @@ public static class Creases
             for (int step = 1; step <= Steps; step++)
             {
                 float height = 0.012f + 0.02f * step * step;
-                closed += MathF.Max(0, height - model.Distance(surface.Positions[i] + surface.Normals[i] * height)) / height * weight;
+                closed += MathF.Max(0, height - model.Distance(surface.Positions[i] + surface.Normals[i] * height, part.Stage)) / height * weight;
                 weight *= 0.72f;
             }
 

@@ -33,9 +33,8 @@ internal static class GroundShadow
                 foreach (var spot in spots)
                 {
                     var away = new Vector2(ground.X - spot.Place.X, ground.Z - spot.Place.Z) / spot.Size;
-                    float alpha = (MathF.Exp(-3.2f * away.LengthSquared()) - 0.04f) * spot.Darkness;
-                    if (alpha > 0)
-                        picture.Blend(y * picture.Width + x, Colour, alpha);
+                    if (away.LengthSquared() < 1)
+                        picture.Blend(y * picture.Width + x, Colour, (MathF.Exp(-3.2f * away.LengthSquared()) - 0.04f) * spot.Darkness);
                 }
             }
         }

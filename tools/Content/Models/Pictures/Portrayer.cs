@@ -9,7 +9,7 @@ namespace ContentTool.Models.Pictures;
 public static class Portrayer
 {
     private const float Margin = 1.08f;
-    private const float RoomForMovement = 1.7f;
+    private const float RoomForMovement = 1.3f;
 
     /// <summary>The model fills the picture; without background it is transparent around it.</summary>
     public static SKBitmap Draw(ModelData model, Portrait portrait, int size, bool background)
@@ -27,7 +27,8 @@ public static class Portrayer
     {
         var pose = new ModelPose(model.Bones);
         int pixels = size * Picture.Samples;
-        var view = View.Around(new ModelPainter(model, pose, portrait.Yaw).Points, portrait.Pitch, pixels, pixels, RoomForMovement);
+        var room = new ModelPainter(model, pose, portrait.Yaw).Points.Select(p => p * RoomForMovement).ToList();
+        var view = View.Around(room, portrait.Pitch, pixels, pixels, Margin);
         pose.Apply(clip, seconds);
         return Draw(new ModelPainter(model, pose, portrait.Yaw), view, portrait, size, background: true);
     }

@@ -14,8 +14,8 @@ public sealed class SheetCommand : IContentCommand
 {
     private const int Columns = 6;
     private const int PortraitSize = 320;
-    private const int StripSize = 160;
-    private const int StripFrames = 9;
+    private const int StripSize = 224;
+    private const int StripFrames = 8;
 
     public string Name => "sheet";
 
@@ -33,7 +33,7 @@ public sealed class SheetCommand : IContentCommand
         ModelDefinition[] definitions = [.. from folder in DefinitionFolder.All
                                             from file in Directory.EnumerateFiles(Path.Combine("content", folder), "*.txt").Order(StringComparer.Ordinal)
                                             let definition = DefinitionReader.Read(file, File.ReadAllText(file))
-                                            where definition.Name.Split('/').Intersect(names).Any()
+                                            where names.Contains(definition.Name) || definition.Name.Split('/').Intersect(names).Any()
                                             select definition];
         if (definitions.Length == 0)
         {
