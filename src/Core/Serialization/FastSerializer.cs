@@ -55,18 +55,17 @@ public static class FastSerializer
         s.Write(info!.GuidBytes);
     }
 
-    public static Type ReadTypeData(BinaryReader s) => ReadInfo(s).Type;
-
-    internal static IAbstractSerializable ReadNewInstance(BinaryReader s) => ReadInfo(s).Create();
-
-    private static SerializationInfo ReadInfo(BinaryReader s)
+    public static Type ReadTypeData(BinaryReader s)
     {
         var guid = s.ReadGuid();
         return registry?.ByGuid.TryGetValue(guid, out var info) == true
-            ? info
+            ? info.Type
             : throw new InvalidOperationException(
                 $"Error reading type uid={guid} not found in type map (missing [BinSerializable] on class?)");
     }
+
+    internal static IAbstractSerializable ReadNewInstance(BinaryReader s) =>
+        (IAbstractSerializable)Activator.CreateInstance(ReadTypeData(s))!;
 
     private static byte[] ToBytes(Action<Stream> write)
     {
@@ -94,7 +93,7 @@ public static class FastSerializer
     });
 
     /// <summary>One polymorphic record class.</summary>
-    public sealed record SerializationInfo(Type Type, Guid Guid, byte[] GuidBytes, Func<IAbstractSerializable> Create);
+    public sealed record SerializationInfo(Type Type, Guid Guid, byte[] GuidBytes);
 
     private sealed class Registry
     {
@@ -132,9 +131,7 @@ public static class FastSerializer
 
             if (type.IsAbstract)
                 throw new InvalidOperationException("Cannot use [BinSerializable] on abstract classes");
-            var create = System.Linq.Expressions.Expression.Lambda<Func<IAbstractSerializable>>(
-                System.Linq.Expressions.Expression.New(type)).Compile();
-            var info = new SerializationInfo(type, guid.Value, guid.Value.ToByteArray(), create);
+            var info = new SerializationInfo(type, guid.Value, guid.Value.ToByteArray());
             ByType.Add(type, info);
             ByGuid.Add(guid.Value, info);
         }

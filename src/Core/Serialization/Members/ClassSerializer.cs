@@ -10,7 +10,6 @@ internal sealed class ClassSerializer(Type type, Guid guid, ValueSerializers val
 {
     private ICustomSerializer? custom;
     private IMember[]? members;
-    private Func<object>? create;
 
     public Guid Guid { get; } = guid;
 
@@ -32,15 +31,11 @@ internal sealed class ClassSerializer(Type type, Guid guid, ValueSerializers val
     {
         if (custom != null)
             return custom.Read(reader);
-        object result = (create ??= FindConstructor())();
+        object result = Activator.CreateInstance(type)!;
         foreach (var member in members ??= FindMembers())
             member.Read(result, reader);
         return result;
     }
-
-    private Func<object> FindConstructor() => type.IsValueType
-        ? () => Activator.CreateInstance(type)!
-        : System.Linq.Expressions.Expression.Lambda<Func<object>>(System.Linq.Expressions.Expression.New(type)).Compile();
 
     private IMember[] FindMembers()
     {
