@@ -8,8 +8,11 @@ internal static class MapShaders
     private static readonly string Names = $$"""
         #version 330
         #define SWATCHES {{(int)Swatch.Count}}
+        #define PAVED {{(int)Swatch.Paved}}.0
+        #define ROOF {{(int)Swatch.Roof}}
         #define BLOSSOM {{(int)Swatch.Blossom}}.0
         #define WALL {{(int)Surface.Wall}}.0
+        #define SHOPS {{(int)Surface.ShopWall}}.0
         #define LEAVES {{(int)Surface.Leaves}}.0
         #define WATER {{(int)Surface.Water}}.0
         #define LAMP {{(int)Surface.Lamp}}.0
@@ -92,6 +95,8 @@ internal static class MapShaders
                 return;
             }
             vec3 c = colour * shade;
+            if (swatch < PAVED)
+                c *= 1.0 + 0.035 * sin(pattern.x * 0.11 + 2.0 * sin(pattern.y * 0.06)) * sin(pattern.y * 0.13 + pattern.x * 0.05);
             if (surface == WATER) {
                 float wave = sin(pattern.x * 0.55 + sin(pattern.y * 0.23 + time * 0.7) * 1.6) * sin(pattern.y * 0.8 - time * 0.9 + sin(pattern.x * 0.31) * 1.2);
                 c *= 0.94 + 0.06 * sin(pattern.y * 0.05 + pattern.x * 0.03);
@@ -110,6 +115,7 @@ internal static class MapShaders
     /// <summary>Houses and trees. Between the player and the eye they turn into a fine grid, so that he is never lost behind a house.</summary>
     public static readonly string Solid = Fragment + """
         uniform vec3 player;
+        uniform vec3 palette[SWATCHES];
 
         void makeWayForPlayer() {
             vec3 sight = eye - player;
@@ -134,15 +140,16 @@ internal static class MapShaders
             vec3 n = normalize(facing);
             vec3 c = colour * (1.0 + (seed / 255.0 - 0.5) * 0.09);
             vec3 shining = vec3(0.0);
-            if (surface == WALL && windows.x + windows.y > 0.0) {
+            if ((surface == WALL || surface == SHOPS) && windows.x + windows.y > 0.0) {
                 vec2 pixel = max(fwidth(windows), vec2(0.0001));
                 vec2 soft = pixel * 0.7;
                 vec2 at = fract(windows);
                 vec2 cell = floor(windows);
                 // Windows smaller than two or three pixels would glitter; they melt into the wall.
                 float seen = 1.0 - smoothstep(0.28, 0.75, max(pixel.x, pixel.y));
+                bool isShop = surface == SHOPS && cell.y < 0.5;
                 bool isDoor = cell.y < 0.5 && luck(vec2(cell.x, seed)) > 0.72;
-                vec4 opening = isDoor ? vec4(0.30, 0.0, 0.70, 0.74) : vec4(0.27, 0.26, 0.73, 0.78);
+                vec4 opening = isDoor ? vec4(0.30, 0.0, 0.70, 0.74) : isShop ? vec4(0.08, 0.12, 0.92, 0.70) : vec4(0.27, 0.26, 0.73, 0.78);
                 float pane = box(at, opening, soft);
                 float frame = box(at, opening + vec4(-0.07, -0.07, 0.07, 0.07), soft);
                 vec3 glass = isDoor ? vec3(0.52, 0.33, 0.28) : mix(vec3(0.42, 0.56, 0.72), vec3(0.62, 0.78, 0.90), at.y);
@@ -150,11 +157,18 @@ internal static class MapShaders
                     glass *= 0.35;
                 c = mix(c, c * 1.1 + 0.05, frame * seen);
                 c = mix(c, glass, pane * seen);
+                if (isShop) {
+                    // A striped awning over the shop windows, one colour for each house.
+                    float stripe = smoothstep(0.5 - pixel.x * 4.0, 0.5 + pixel.x * 4.0, abs(fract(windows.x * 3.0) - 0.5) * 2.0);
+                    vec3 cloth = mix(palette[ROOF + int(seed) % 4], vec3(1.0, 0.98, 0.93), mix(0.4, stripe, seen));
+                    c = mix(c, cloth * (lamps > 0.0 ? 0.6 : 1.0), smoothstep(0.60 - soft.y, 0.60 + soft.y, at.y) * (1.0 - smoothstep(0.88 - soft.y, 0.88 + soft.y, at.y)));
+                    pane *= 1.0 - smoothstep(0.60 - soft.y, 0.60 + soft.y, at.y);
+                }
                 float isLit = step(0.42, luck(cell + vec2(seed * 1.7, seed * 0.3))) * lamps;
                 shining = glow * pane * (isDoor ? 0.0 : isLit) * mix(0.35, 1.0, seen) + glow * 0.10 * isLit * (1.0 - seen);
             }
             float light = surface == LEAVES ? max(dot(n, toLight) * 0.58 + 0.42, 0.0) : max(dot(n, toLight) * 0.72 + 0.28, 0.0);
-            vec3 lit = c * (ambient * (0.92 + 0.08 * n.y) + sun * light) * shade + shining;
+            vec3 lit = c * (ambient * (0.92 + 0.08 * n.y) + sun * (light + 0.12 * (1.0 - min(light, 1.0)))) * shade + shining;
             if (surface == CRYSTAL || (lamps > 0.0 && mist > 0.0 && swatch == BLOSSOM))
                 lit = c * (0.85 + 0.3 * n.y);
             else if (surface == LAMP)
@@ -254,7 +268,7 @@ internal static class MapShaders
                 float off = acos(clamp(dot(ray, toMoon), -1.0, 1.0));
                 float disc = 1.0 - smoothstep(moonSize - 0.004, moonSize, off);
                 float halo = exp(-off / moonSize * 1.1) * 0.75;
-                c = mix(c + moonColour * halo, moonColour * (0.88 + 0.12 * noise(ray.xy * 60.0)), disc);
+                c = mix(c + moonColour * halo, moonColour * (0.84 + 0.10 * noise(ray.xy * 23.0) + 0.06 * noise(ray.xy * 51.0 + 7.0)), disc);
             }
             if (clouds > 0.0 && e > 0.01) {
                 vec2 u = ray.xz / (e + 0.10) * 0.9;

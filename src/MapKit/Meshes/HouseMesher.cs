@@ -31,8 +31,9 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         bool isPublic = detail is "civic" or "tower";
         byte seed = (byte)(luck >> 8);
         var wall = isPublic ? Swatch.PublicWall : Swatch.Wall + (byte)(luck % 5);
+        var surface = detail is "retail" && bottom == 0 ? Surface.ShopWall : Surface.Wall;
         foreach (var ring in rings)
-            Walls(ring, bottom, height, wall, seed);
+            Walls(ring, bottom, height, wall, surface, seed);
 
         var corners = Corners(plan);
         var shape = rings.Count > 1 || isCut || corners.Count != 4 ? RoofShape.Flat : Shape(feature.Text("roof_shape"), area, height, luck);
@@ -88,7 +89,7 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         return (float)Math.Min(height, 900) * stretch * Flattening;
     }
 
-    private void Walls(List<Vector2> ring, float bottom, float top, Swatch wall, byte seed)
+    private void Walls(List<Vector2> ring, float bottom, float top, Swatch wall, Surface surface, byte seed)
     {
         int floors = Math.Max(1, (int)MathF.Round((top - bottom) / FloorHeight));
         for (int i = 0; i < ring.Count; i++)
@@ -100,7 +101,7 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
             float length = Vector2.Distance(a, b);
             int windows = length < 2 ? 0 : Math.Max(1, (int)MathF.Round(length / WindowWidth));
             var part = mesh.Room(MeshLayer.Solid, 4);
-            int first = part.Face([Solids.At(a, bottom), Solids.At(a, top), Solids.At(b, top), Solids.At(b, bottom)], wall, seed, Surface.Wall);
+            int first = part.Face([Solids.At(a, bottom), Solids.At(a, top), Solids.At(b, top), Solids.At(b, bottom)], wall, seed, surface);
             var corners = part.Vertices[first..];
             corners[0].Shade = corners[3].Shade = 185;
             if (windows == 0)
@@ -128,7 +129,7 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
             part.Add(Ribbon.Ground(a + side, Swatch.LampPost, 0));
             part.Triangle(first, first + 1, first + 2);
             part.Triangle(first, first + 2, first + 3);
-            if (Vector2.Dot(side, b - c) >= -0.05f || TileShapes.IsCut(b, c))
+            if (Vector2.Dot(side, c - b) >= -0.05f || TileShapes.IsCut(b, c))
                 continue;
 
             // Round an outer corner.

@@ -7,18 +7,30 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
 {
     private const float KerbWidth = 1.25f;
     private const float LetterWidth = 1.5f;
-    private const double NameSpacing = 122;
+    private const float NameSpacing = 110;
+    private const double PlacesForNames = 9;
+    private const float CrossingRoom = 9.5f;
     private const double LampSpacing = 28;
     private const double TreeSpacing = 11;
+
+    /// <summary>The middles of zebra crossings; lane markings keep clear of them.</summary>
+    public List<Vector2> Crossings { get; } = [];
 
     public List<Vector2> LampPlaces { get; } = [];
 
     public List<Vector2> TreePlaces { get; } = [];
 
-    /// <summary>Call it for narrow streets before wide ones: the later surface lies on top.</summary>
+    /// <summary>Call it in the <see cref="RoadClass.Order"/> of the streets: the later surface lies on top.</summary>
     public void Draw(List<Vector2> line, RoadClass road, bool isBridge)
     {
         float half = road.HalfWidth * stretch;
+        if (road.IsCrossing)
+        {
+            foreach (var (start, end) in ruler.Dashes(line, 1.1, 0.55))
+                Stripe(start, end, half);
+            return;
+        }
+
         bool isPath = road.Swatch == Swatch.Path;
         if (isPath)
         {
@@ -35,7 +47,11 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         if (road.Swatch == Swatch.MajorRoad)
         {
             foreach (var (start, end) in ruler.Dashes(line, 9, 3.2))
-                Dash(start, end);
+            {
+                if (!Crossings.Exists(x => Vector2.DistanceSquared(x, (start + end) / 2) < 16))
+                    Stripe(start, end, 0.16f);
+            }
+
             if (!isBridge)
             {
                 TreePlaces.AddRange(ruler.Marks(line, TreeSpacing)
@@ -48,23 +64,33 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         Mark(line, half);
     }
 
-    /// <summary>Lays the name on the street wherever it runs straight enough.</summary>
+    /// <summary>Lays the name on the street wherever it runs straight enough, between the crossings.</summary>
     public void Name(List<Vector2> line, string name)
     {
         float length = name.Length * LetterWidth;
-        foreach (var (_, segment, place, _) in ruler.Marks(line, Math.Max(NameSpacing, length * 2.6)))
+        Vector2? last = null;
+        foreach (var (_, segment, place, _) in ruler.Marks(line, PlacesForNames))
         {
-            if (place.X < 0 || place.Y < 0 || place.X >= TileShapes.Edge || place.Y >= TileShapes.Edge
+            if ((last != null && Vector2.Distance(last.Value, place) < NameSpacing)
+                || !IsOwn(place, NameSpacing / 4)
                 || Walk(line, segment, place, -length / 2) is not { } start
-                || Walk(line, segment, place, length / 2) is not { } end)
+                || Walk(line, segment, place, length / 2) is not { } end
+                || Vector2.Distance(start, end) < length * 0.97f
+                || Crossings.Exists(x => ToLine(x, start, end) < CrossingRoom))
             {
                 continue;
             }
 
-            var chord = end - start;
-            if (chord.Length() >= length * 0.97f)
-                mesh.Labels.Add(new(name, (((start + end) / 2) + place) / 2, Vector2.Normalize(chord), length));
+            mesh.Labels.Add(new(name, (((start + end) / 2) + place) / 2, Vector2.Normalize(end - start), length));
+            last = place;
         }
+    }
+
+    private static float ToLine(Vector2 place, Vector2 start, Vector2 end)
+    {
+        var step = end - start;
+        float along = Math.Clamp(Vector2.Dot(place - start, step) / step.LengthSquared(), 0, 1);
+        return Vector2.Distance(place, start + (step * along));
     }
 
     /// <summary>The point so many metres on along the line; nothing where the line ends before.</summary>
@@ -84,9 +110,9 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         return null;
     }
 
-    private void Dash(Vector2 start, Vector2 end)
+    private void Stripe(Vector2 start, Vector2 end, float half)
     {
-        var side = Ribbon.Left(Vector2.Normalize(end - start)) * 0.16f;
+        var side = Ribbon.Left(Vector2.Normalize(end - start)) * half;
         var part = mesh.Room(MeshLayer.Road, 4);
         int first = part.Add(Ribbon.Ground(start + side, Swatch.Marking));
         part.Add(Ribbon.Ground(start - side, Swatch.Marking));
@@ -117,7 +143,8 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         }
     }
 
-    private static bool IsOwn(Vector2 place) => place.X >= 0 && place.Y >= 0 && place.X < TileShapes.Edge && place.Y < TileShapes.Edge;
+    private static bool IsOwn(Vector2 place, float border = 0) =>
+        place.X >= border && place.Y >= border && place.X < TileShapes.Edge - border && place.Y < TileShapes.Edge - border;
 
     private void Mark(List<Vector2> line, float half)
     {

@@ -7,6 +7,9 @@ public enum Surface : byte
 
     /// <summary>A house wall; its texture coordinates count windows and floors.</summary>
     Wall,
+
+    /// <summary>A wall with shops on its lowest floor.</summary>
+    ShopWall,
     Leaves,
     Water,
 

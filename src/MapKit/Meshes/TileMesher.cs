@@ -49,13 +49,17 @@ public sealed class TileMesher
         }
 
         var streets = new StreetMesher(mesh, ground, new(tile), stretch);
-        foreach (var (feature, line, road) in shapes.Lines(schema.Roads)
+        var roads = shapes.Lines(schema.Roads)
+            .Where(x => !IsBelowGround(x.Feature))
             .Select(x => (x.Feature, x.Line, Road: RoadClass.Of(TileSchema.Kind(x.Feature, schema.RoadKind))))
-            .Where(x => x.Road != null && !IsBelowGround(x.Feature))
-            .OrderBy(x => x.Road!.Value.HalfWidth))
+            .Where(x => x.Road != null)
+            .OrderBy(x => x.Road!.Value.Order)
+            .ToList();
+        streets.Crossings.AddRange(roads.Where(x => x.Road!.Value.IsCrossing).Select(x => (x.Line[0] + x.Line[^1]) / 2));
+        foreach (var (feature, line, road) in roads)
         {
             streets.Draw(line, road!.Value, feature.Flag("is_bridge") || feature.Flag("bridge") || feature.Text("brunnel") == "bridge");
-            if (schema.RoadNames == null && road.Value.Swatch != Swatch.Path && TileSchema.Name(feature, language) is { } name)
+            if (schema.RoadNames == null && road.Value.Swatch is Swatch.MinorRoad or Swatch.MajorRoad && TileSchema.Name(feature, language) is { } name)
                 streets.Name(line, name);
         }
 

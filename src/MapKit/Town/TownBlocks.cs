@@ -146,7 +146,7 @@ internal static class TownBlocks
                 var (a, b, c, d) = place(from, from + width);
                 double height = 7.5 + (3 * Math.Floor(block.Chance(62, number) * 4));
                 if (block.Chance(63, number) >= 0.1)
-                    canvas.House(block.Id + number, a, b, c, d, height, block.Chance(64, number) < 0.75 ? "gabled" : "flat", "apartments");
+                    canvas.House(block.Id + number, a, b, c, d, height, block.Chance(64, number) < 0.75 ? "gabled" : "flat", block.Chance(68, number) < 0.6 ? "retail" : "apartments");
                 from += width;
             }
         }

@@ -9,6 +9,8 @@ internal static class TownStreets
     public static void Draw(TownCanvas canvas, TownPlan.Way way, long line, long from, long to)
     {
         bool isMain = TownPlan.IsMain(line);
+        double across = TownPlan.Line(line, way);
+        var other = way == TownPlan.Way.NorthSouth ? TownPlan.Way.WestEast : TownPlan.Way.NorthSouth;
         var course = new List<(double, double)>();
         long street = 0;
         for (long along = from; along < to; along++)
@@ -26,16 +28,32 @@ internal static class TownStreets
 
         void Append(long along)
         {
-            double across = TownPlan.Line(line, way);
-            var other = way == TownPlan.Way.NorthSouth ? TownPlan.Way.WestEast : TownPlan.Way.NorthSouth;
+            if (isMain && (TownPlan.HasStreet(along, other, line) || TownPlan.HasStreet(along, other, line - 1)))
+                Crossings(along);
             double start = TownPlan.Line(along, other);
             double end = TownPlan.Line(along + 1, other);
             for (int i = course.Count == 0 ? 0 : 1; i <= StepsPerBlock; i++)
             {
                 double position = start + ((end - start) * i / StepsPerBlock);
-                course.Add(way == TownPlan.Way.NorthSouth ? (across, position) : (position, across));
+                course.Add(Place(across, position));
             }
         }
+
+        // Before and behind each side street people can cross the main street.
+        void Crossings(long along)
+        {
+            double distance = TownPlan.HalfWidth(along) + 1.5;
+            foreach (double position in new[] { TownPlan.Line(along, other) - distance, TownPlan.Line(along, other) + distance })
+            {
+                var middle = Place(across, position);
+                var (x, y) = TownGround.Bend(middle.U, middle.V);
+                if (TownGround.ToWater(x, y) > 15)
+                    canvas.Way(street, [Place(across - 4.6, position), Place(across + 4.6, position)], bridges: false, [new("kind", "crossing")]);
+            }
+        }
+
+        (double U, double V) Place(double aside, double position) =>
+            way == TownPlan.Way.NorthSouth ? (aside, position) : (position, aside);
 
         void End()
         {

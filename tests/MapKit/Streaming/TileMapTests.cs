@@ -1,0 +1,85 @@
+using MapKit;
+
+namespace MapKitTests.Streaming;
+
+public class TileMapTests
+{
+    private static readonly GridPoint Here = new(35202.7, 21492.5);
+
+    [Fact]
+    public void The_nearest_tiles_come_first_and_far_ones_go() => TestGame.Run(async () =>
+    {
+        var source = new Source(_ => null);
+        var map = new TileMap(source) { ParallelLoads = 1 };
+        await map.LoadAsync(Here);
+        Assert.Equal(Here.Tile, source.Asked[0]);
+        Assert.Equal(Here.Tile.Neighbour(1, 0), source.Asked[1]);
+        Assert.All(map.Tiles, x => Assert.True(x.IsBuilt));
+
+        var first = map.Tiles[0];
+        for (int step = 0; step < 200; step++)
+        {
+            await map.LoadAsync(new GridPoint(Here.X + (step * 0.1), Here.Y));
+            Assert.InRange(map.Tiles.Count, 9, 20);
+        }
+
+        Assert.True(first.IsDropped);
+        Assert.Distinct(source.Asked);
+    });
+
+    [Fact]
+    public void An_unreachable_source_is_asked_at_growing_distances() => TestGame.Run(async game =>
+    {
+        var times = new List<double>();
+        var start = game.Clock.GetUtcNow();
+        var source = new Source(_ =>
+        {
+            times.Add((game.Clock.GetUtcNow() - start).TotalSeconds);
+            return times.Count <= 6 ? throw new TileFetchException("no way there", isOffline: times.Count > 3) : null;
+        });
+        var map = new TileMap(source) { Range = 0 };
+        map.TileBuilt += _ => Assert.False(map.HasFetchFailed);
+        await map.LoadAsync(Here);
+
+        Assert.Equal([0, 1, 3, 7, 67, 127, 187], times);
+        Assert.True(Assert.Single(map.Tiles).IsBuilt);
+    });
+
+    [Fact]
+    public void Nobody_waits_for_a_tile_that_is_gone() => TestGame.Run(async game =>
+    {
+        var source = new Source(_ => throw new TileFetchException("no way there", isOffline: true));
+        var map = new TileMap(source);
+        var loading = map.LoadAsync(Here);
+        game.Pass(TimeSpan.FromMinutes(5));
+        Assert.True(map.HasFetchFailed);
+        map.Clear();
+        await loading;
+    });
+
+    [Fact]
+    public void A_broken_tile_stays_empty_and_the_map_goes_on() => TestGame.Run(async () =>
+    {
+        var map = new TileMap(new Source(x => x == Here.Tile ? throw new InvalidDataException("bent") : new TownTiles().Read(x)));
+        await map.LoadAsync(Here);
+        Assert.All(map.Tiles, x => Assert.Equal(x.Id != Here.Tile, x.PointsOfInterest.Count > 0));
+    });
+
+    private sealed class Source(Func<TileId, TilePiece?> read) : ITileSource
+    {
+        public List<TileId> Asked { get; } = [];
+
+        public string Credit => "";
+
+        public TilePiece? Read(TileId tile)
+        {
+            lock (Asked)
+                Asked.Add(tile);
+            return read(tile);
+        }
+
+        public void Dispose()
+        {
+        }
+    }
+}
