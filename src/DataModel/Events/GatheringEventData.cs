@@ -1,6 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using LibCore.Serialization;
 using Newtonsoft.Json;
-using System.Diagnostics.CodeAnalysis;
 
 namespace RuvAzor.Data;
 
@@ -77,7 +77,7 @@ public class GatheringEventData : Record, IGameDataItem, IPrefabSettingsRef, ICa
             return false;
         }
 
-        slotResourcesDataRefs = [.. stages.Select(x => x.FirstOpen(context))];
+        slotResourcesDataRefs = Array.ConvertAll(stages, x => x.FirstOpen(context));
         return true;
     }
 
@@ -111,7 +111,7 @@ public class GatheringEventData : Record, IGameDataItem, IPrefabSettingsRef, ICa
     {
         if (Stages.IsEmpty())
             throw new ArgumentOutOfRangeException(null, $"Event '{DataId}' Stages is empty");
-        stages = [.. Stages.Select(x => new GatheringStage(DataId, x))];
+        stages = Array.ConvertAll(Stages, x => new GatheringStage(DataId, x));
         parentCondition = Conditions.NotEmpty() ? ConditionsFactory.Create(Conditions) : null;
     }
 }

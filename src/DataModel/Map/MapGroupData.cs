@@ -36,7 +36,7 @@ public class MapGroupData : Record, IGameDataItem, ICalculatedValuesHolder
     [JsonIgnore]
     public Range SpawnLevels { get; set; }
 
-    /// <summary>The parts of the day in which the group renews itself.</summary>
+    /// <summary>The parts of the day in which the group appears.</summary>
     [JsonIgnore]
     public MapGroupActivePeriodData[] ActivePeriodData { get; set; } = [];
 
