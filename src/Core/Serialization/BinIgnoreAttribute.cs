@@ -1,5 +1,5 @@
 namespace LibCore.Serialization;
 
-/// <summary><see cref="Serializer"/> leaves this member out.</summary>
+/// <summary>The binary forms and copies of a record leave this member out.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class BinIgnoreAttribute : Attribute;

@@ -10,24 +10,30 @@ public class ContractTemplateData : Record, IGameDataItem
 
     public bool AvailableToPlayer { get; set; }
 
+    /// <summary>The layers on which progress counts.</summary>
     public MapLayerType[] MapLayerRefs { get; set; } = [];
 
     public ContractTypes Type { get; set; }
 
+    /// <summary>What counts for a contract of captures.</summary>
     public CreatureRarityType[] CreatureCaptureRarities { get; set; } = [];
 
+    /// <summary>What counts for a contract of items.</summary>
     public ResourceType[] ItemUsageTypes { get; set; } = [];
 
+    /// <summary>What counts for a contract of places.</summary>
     public long[] POIDataRefs { get; set; } = [];
 
     public string DeliveryReceiverPrefabName { get; set; } = "";
 
     public float DeliveryReceiverHintHeightOffset { get; set; }
 
+    /// <summary>How far from the giver the receiver stands, in metres.</summary>
     public int DeliveryTakerMinDistance { get; set; }
 
     public int DeliveryTakerMaxDistance { get; set; }
 
+    /// <summary>The amount asked for is drawn from here.</summary>
     public Range TargetAmountRange { get; set; }
 
     public float DurationMinutes { get; set; }

@@ -6,12 +6,14 @@ public class MapGenerationData : Record
 {
     public int QuadSizeMeters { get; set; }
 
+    /// <summary>How many rows and columns of points for things a new quad gets.</summary>
     public short GridCount { get; set; }
 
     public int MinDistance { get; set; }
 
     public int MinPointsOfInterestDistance { get; set; }
 
+    /// <summary>Kept free along the border of a quad, in metres.</summary>
     public int BorderSafeArea { get; set; }
 
     public int PortalPositionSearchAttempts { get; set; }

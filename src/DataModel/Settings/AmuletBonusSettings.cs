@@ -6,6 +6,7 @@ public class AmuletBonusSettings : Record
 {
     public bool AvailableToPlayer { get; set; }
 
+    /// <summary>How many catches the bonus lasts.</summary>
     public int ActivityAmount { get; set; }
 
     public float CatchAddTimeSec { get; set; }

@@ -14,6 +14,7 @@ public class LongBonusesSettings : Record
 
     public Range VisibilityTimeSec { get; set; }
 
+    /// <summary>Stretches the pause after a bonus that was used.</summary>
     public float MultiplierOnUse { get; set; }
 
     protected override void Fields(FieldStream f)

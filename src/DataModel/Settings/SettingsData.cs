@@ -21,6 +21,7 @@ public class SettingsData : Record
 
     public float MapMovementHintSeconds { get; set; }
 
+    /// <summary>How far beyond the catching distance the way back to the start is offered, in metres.</summary>
     public float MapStartingPositionDistanceDelta { get; set; }
 
     public RewardDataList? BattleRewardsWin { get; set; }
@@ -47,12 +48,16 @@ public class SettingsData : Record
 
     public int MaxRewardedVideos { get; set; }
 
+    /// <summary>Below this amount the energy counts as low.</summary>
     public int MagicCrystalsMinAmount { get; set; }
 
+    /// <summary>Added to the distances for catching and opening, in metres.</summary>
     public int CreatureAndChestInteractionRadius { get; set; }
 
+    /// <summary>In metres, like all distances here.</summary>
     public int MaxVisibleDistance { get; set; }
 
+    /// <summary>How far from the player things are placed on the map.</summary>
     public int MaxSearchDistance { get; set; }
 
     public int MinSearchMarkerDistance { get; set; }
@@ -79,8 +84,10 @@ public class SettingsData : Record
 
     public int AdsGiftTimeoutInHours { get; set; }
 
+    /// <summary>Groups on the map count as near up to here.</summary>
     public float NearGroupMaxDistance { get; set; }
 
+    /// <summary>Builds whose profiles on this device are not loaded.</summary>
     public int[] DisabledProfileVersions { get; set; } = [];
 
     public int MinSessionsCountForStart { get; set; }
@@ -95,12 +102,14 @@ public class SettingsData : Record
 
     public int MinLevelForCampaign { get; set; }
 
+    /// <summary>Chests and catches before the player is asked for a rating.</summary>
     public int MinPositiveActionsForRateWindow { get; set; }
 
     public float MaxWalkingSpeedMetersPerSec { get; set; }
 
     public bool IsCatchingAdsLimitEnabled { get; set; }
 
+    /// <summary>No limit when 0.</summary>
     public int CatchesAmountBetweenAds { get; set; }
 
     public int CatchesAmountAfterTutorial { get; set; }
@@ -121,6 +130,7 @@ public class SettingsData : Record
 
     public MigrationTableData[]? MigrationTable { get; set; }
 
+    /// <summary>A player's first arena battles are against made-up opponents.</summary>
     public int FakeBotBattlesCount { get; set; }
 
     public bool AdMobBannersAvailable { get; set; }
@@ -129,6 +139,7 @@ public class SettingsData : Record
 
     public float CatchVideoAdsBonusTimeSec { get; set; }
 
+    /// <summary>In percent.</summary>
     public float EnemyAssaultProbability { get; set; }
 
     public float EnemyAssaultMinInactivityPeriodMinutes { get; set; }
@@ -143,8 +154,10 @@ public class SettingsData : Record
 
     public float ContractHintIconScalingMaxDistance { get; set; }
 
+    /// <summary>The size of a contract's icon at the far end.</summary>
     public float ContractHintIconScalingMinFactor { get; set; }
 
+    /// <summary>The size of a contract's icon at the near end.</summary>
     public float ContractHintIconScalingMaxFactor { get; set; }
 
     public int AutoCatchingBannerMinLevel { get; set; }
@@ -155,6 +168,7 @@ public class SettingsData : Record
 
     public float NewsWindowAutomaticOpeningNewNewsMinDelayInHours { get; set; }
 
+    /// <summary>Replaced by <see cref="EnemyPetSpawnData"/>; kept for the format.</summary>
     public int ShowEnemyPetBattleChance { get; set; }
 
     public DefaultPetParameters DefaultPetParameters { get; set; } = new();
@@ -165,6 +179,7 @@ public class SettingsData : Record
 
     public EnemyPetSpawnData EnemyPetSpawnData { get; set; } = new();
 
+    /// <summary>Enemies of this level may bring a pet, too.</summary>
     public int MinLevelForIncubation { get; set; }
 
     public int CreatureSearchingFreeAttemptsAmount { get; set; }
