@@ -24,6 +24,18 @@ public class EnumExtensionsTests
         Assert.Equal((team, arena), (battle.ToBattleTeamType(), battle.ToBattleArenaModeType()));
 
     [Fact]
+    public void A_throw_hurts_by_its_element() => TestGame.Run(game =>
+    {
+        var pet = new PetData { AirDamage = 1, WaterDamage = 2, FireDamage = 3 };
+        var character = new CharacterData { AirDamage = 4, WaterDamage = 5, FireDamage = 6 };
+        int[] byElement = [0, 5, 7, 9];
+        Assert.Equal(byElement, Enum.GetValues<MagicElementsType>().Select(x => pet.GetElementsDamage(x) + character.GetElementsDamage(x)));
+        Assert.Empty(game.Log.Errors);
+        Assert.Equal(0, pet.GetElementsDamage((MagicElementsType)7));
+        game.Log.ExpectError("Unknown MagicElementsType 7");
+    });
+
+    [Fact]
     public void Only_some_effects_help()
     {
         int[] good = [1, 2, 3, 4, 5, 6, 21, 22];
