@@ -85,6 +85,7 @@ public sealed class Engine : IDisposable
         Loop.Simulate();
         Raise(Layout);
         Raise(Draw);
+        Stage.EndFrame();
         Routines.Resume(isDrawn: true);
         Frame.ResumeEnd();
         BuryDead();

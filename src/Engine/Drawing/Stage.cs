@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace SceneEngine;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace SceneEngine;
 public sealed class Stage
 {
     private readonly List<Camera> cameras = [];
+    private readonly List<DebugLine> debugLines = [];
 
     public IReadOnlyList<Camera> Cameras => cameras;
 
@@ -29,12 +32,19 @@ public sealed class Stage
 
     public float ShadowDistance { get; set; } = 75;
 
+    /// <summary>Lines for one frame, drawn over everything.</summary>
+    public IReadOnlyList<DebugLine> DebugLines => debugLines;
+
     /// <summary>Draws on demand; none without a window.</summary>
     public IPainter? Painter { get; set; }
 
     internal List<Renderer> RendererList { get; } = [];
 
     internal List<Light> LightList { get; } = [];
+
+    public void DrawLine(Vector3 start, Vector3 end, Color color) => debugLines.Add(new DebugLine(start, end, color));
+
+    internal void EndFrame() => debugLines.Clear();
 
     internal void Add(Camera camera)
     {
