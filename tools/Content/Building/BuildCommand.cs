@@ -5,7 +5,7 @@ using System.Text;
 namespace ContentTool.Building;
 
 /// <summary>
-/// <c>build CONTENT OUTPUT KEEP</c>: runs every step whose sources changed. A stamp beside the kept results lists what a step
+/// <c>build CONTENT OUTPUT KEEP</c>: runs every step whose sources changed. A stamp beside the resources lists what a step
 /// read and wrote, so that resources nobody makes any more disappear.
 /// </summary>
 public sealed class BuildCommand : IContentCommand
@@ -52,7 +52,7 @@ public sealed class BuildCommand : IContentCommand
 
     private static IReadOnlyCollection<string> RunStep(IContentStep step, string content, string output, string keep)
     {
-        string stamp = Path.Combine(keep, "stamp");
+        string stamp = $"{output}.{step.Name}.stamp";
         string sources = HashSources(step, content);
         if (File.Exists(stamp))
         {

@@ -41,7 +41,13 @@ public sealed class BuildContext(string contentFolder, string outputFolder, stri
         if (File.Exists(path))
             return File.ReadAllBytes(path);
         byte[] bytes = make();
-        LibCore.Files.SafeFile.Write(path, bytes);
+
+        // Moved into place whole: several builds may share one store.
+        Directory.CreateDirectory(keepFolder);
+        string fresh = $"{path}.{Environment.ProcessId}";
+        using (var file = File.Create(fresh))
+            file.Write(bytes);
+        File.Move(fresh, path, overwrite: true);
         return bytes;
     }
 }
