@@ -11,6 +11,7 @@ public sealed class Resources
 {
     private readonly Dictionary<string, Dictionary<string, string>> files = new(StringComparer.Ordinal);
     private readonly Dictionary<(string Name, Type Type), object?> loaded = [];
+    private readonly Dictionary<string, SortedSet<string>> byLastPart = new(StringComparer.Ordinal);
 
     /// <summary>The catalogue of a folder; without one, only what <see cref="Add"/> brings.</summary>
     public Resources(string? folder = null)
@@ -25,6 +26,7 @@ public sealed class Resources
             if (!files.TryGetValue(name, out var endings))
                 files[name] = endings = new(StringComparer.OrdinalIgnoreCase);
             endings[ending] = file;
+            NoteName(name);
         }
     }
 
@@ -33,13 +35,15 @@ public sealed class Resources
         files.Keys.Concat(loaded.Keys.Select(x => x.Name)).Distinct().Where(x => x.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
     /// <summary>The names whose last part is the given one: templates are elements of other templates by it.</summary>
-    public IEnumerable<string> NamesEndingWith(string lastPart) =>
-        files.Keys.Concat(loaded.Where(x => x.Value != null).Select(x => x.Key.Name)).Distinct()
-            .Where(x => x.EndsWith(lastPart, StringComparison.Ordinal) && (x.Length == lastPart.Length || x[^(lastPart.Length + 1)] == '/'));
+    public IEnumerable<string> NamesEndingWith(string lastPart) => byLastPart.GetValueOrDefault(lastPart) ?? [];
 
     /// <summary>Puts something made by the game under a name, before anything of that name is loaded or instead of it.</summary>
     public void Add<T>(string name, T resource)
-        where T : class => loaded[(name, typeof(T))] = resource;
+        where T : class
+    {
+        loaded[(name, typeof(T))] = resource;
+        NoteName(name);
+    }
 
     public bool Has<T>(string name)
         where T : class => loaded.TryGetValue((name, typeof(T)), out object? known) ? known != null : TryFindFile(name, typeof(T), out _, out _);
@@ -79,6 +83,14 @@ public sealed class Resources
     /// <summary>Forgets a loaded resource; the next call loads it anew.</summary>
     public void Unload<T>(string name)
         where T : class => loaded.Remove((name, typeof(T)));
+
+    private void NoteName(string name)
+    {
+        string last = name[(name.LastIndexOf('/') + 1)..];
+        if (!byLastPart.TryGetValue(last, out var names))
+            byLastPart[last] = names = new(StringComparer.Ordinal);
+        names.Add(name);
+    }
 
     private object? Read(string name, Type type)
     {

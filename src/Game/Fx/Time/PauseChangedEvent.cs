@@ -1,0 +1,3 @@
+namespace OrvikClient.Fx;
+
+public delegate void PauseChangedEvent(bool isPaused);
