@@ -35,6 +35,7 @@ public static class ModelBuilder
     private static IEnumerable<Movement> MovementsOf(ModelDefinition definition) => definition.Plan switch
     {
         BodyPlan.Egg => EggMoves.All(),
+        BodyPlan.Hand => HandMoves.All(),
         BodyPlan.Item => ItemMoves.All(definition),
         BodyPlan.Person => new PersonMoves(definition).All(),
         _ when definition.Name.StartsWith("Pets/", StringComparison.Ordinal) => PetMoves.All(definition),
@@ -60,6 +61,7 @@ public static class ModelBuilder
                 End = part.Colours[3],
                 Gloss = part.Gloss,
                 Glows = part.Glows,
+                Hidden = part.Hidden,
                 FirstIndex = firstIndex,
                 IndexCount = collector.IndexCount - firstIndex,
             });

@@ -12,6 +12,8 @@ public sealed class ClipRecorder(ModelDefinition model, MeshData body)
     /// <summary>Every so many vertices are enough to find the lowest one.</summary>
     private const int ProbeStep = 5;
 
+    private readonly float lowestAtRest = body.Positions.Min(x => x.Y);
+
     public ClipData Record(Movement movement)
     {
         int frames = (int)MathF.Round(movement.Seconds * FrameRate) + 1;
@@ -21,11 +23,8 @@ public sealed class ClipRecorder(ModelDefinition model, MeshData body)
             poses[i] = new PoseSketch(model);
             movement.Draw(poses[i], i / (float)Math.Max(1, frames - 1));
             poses[i].Finish();
-            float lowest = Lowest(poses[i]);
-            if (lowest < 0)
-                poses[i].Lift(-lowest);
-            else
-                poses[i].Lift(-lowest * poses[i].Rests);
+            if (movement.Grounded)
+                KeepOnGround(poses[i]);
         }
 
         return new ClipData
@@ -39,6 +38,12 @@ public sealed class ClipRecorder(ModelDefinition model, MeshData body)
             Tracks = [.. model.Joints.Select((_, i) => Track(i, poses)).OfType<TrackData>()],
             Face = poses.All(x => x.Face == FaceValues.Rest) ? [] : [.. poses.Select(x => x.Face)],
         };
+    }
+
+    private void KeepOnGround(PoseSketch pose)
+    {
+        float ground = MathF.Min(0, lowestAtRest), above = Lowest(pose) - ground;
+        pose.Lift(above < 0 ? -above : -above * pose.Rests);
     }
 
     private static TrackData? Track(int bone, PoseSketch[] poses)

@@ -126,7 +126,7 @@ public abstract class CreatureMoves(ModelDefinition model)
         pose.Move("root", 0, height * 0.5f, 0);
         pose.Turn("root", -12 * Wave.Keys(t, 0.2f, 0, 0.34f, 1, 0.5f, 0, 0.66f, -0.7f, 0.8f, 0));
         pose.TurnBoth("earL", -28 * Wave.Keys(t, 0, 0, 0.35f, 1, 0.55f, 0, 0.7f, -1, 1, 0));
-        pose.Sway("tail", 0.25f, pitch: -12 * height, yaw: 0, lag: 0);
+        pose.Curl("tail", -22 * height);
         pose.Face = FaceValues.Rest with { Mouth = height };
         Fly(pose, height);
         Stand(pose, 1 - Wave.Smooth(0, 0.25f, height));
@@ -165,7 +165,7 @@ public abstract class CreatureMoves(ModelDefinition model)
         pose.Turn("root", -8 * up);
         pose.Turn("chest", -8 * up);
         pose.Turn("head", 14 * crouch - 8 * up);
-        pose.Sway("tail", 0.25f, pitch: -16 * up, yaw: 0, lag: 0);
+        pose.Curl("tail", -26 * up);
         pose.TurnBoth("earL", 0, roll: 14 * up);
         pose.Turn("halo", 0, roll: 120 * Wave.Smooth(0.38f, 0.95f, t));
         pose.Face = new FaceValues(1, up, 0.35f * MathF.Max(up, crouch), up);

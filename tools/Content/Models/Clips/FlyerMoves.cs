@@ -46,8 +46,8 @@ public sealed class FlyerMoves(ModelDefinition model) : CreatureMoves(model)
 
     protected override void Collapse(PoseSketch pose, float amount)
     {
-        pose.Turn("root", 26 * amount, roll: -12 * amount);
-        pose.Turn("head", 12 * amount, roll: -8 * amount);
+        pose.Turn("root", 5 * amount, roll: -14 * amount);
+        pose.Turn("head", 14 * amount, roll: -8 * amount);
         pose.TurnBoth("wingL", 0, roll: -36 * amount);
         pose.TurnBoth("wingtipL", 0, roll: -14 * amount);
         Dangle(pose, 30 * amount);

@@ -10,6 +10,9 @@ namespace ContentTool.Models.Clips;
 /// </summary>
 public sealed class PoseSketch
 {
+    /// <summary>A staff stays upright in the hand that moves it, nearly.</summary>
+    private const float Uprightness = 0.85f;
+
     private readonly ModelDefinition model;
     private readonly Vector3[] angles;
     private readonly Vector3[] moves;
@@ -57,12 +60,20 @@ public sealed class PoseSketch
     /// <summary>A wave that runs down the numbered bones of a chain, stronger towards its end.</summary>
     public void Sway(string chain, float t, float pitch, float yaw, float lag = 0.11f)
     {
-        int count = model.Joints.Count(x => x.Name.StartsWith(chain, StringComparison.Ordinal) && char.IsAsciiDigit(x.Name[^1]));
+        int count = CountOf(chain);
         for (int i = 1; i <= count; i++)
         {
             float swing = (0.5f + 0.5f * i / count) * Wave.Sin(t - i * lag);
             Turn(chain + i, pitch * swing, yaw * swing);
         }
+    }
+
+    /// <summary>Bends a whole chain evenly, by so many degrees from its root to its end.</summary>
+    public void Curl(string chain, float pitch)
+    {
+        int count = CountOf(chain);
+        for (int i = 1; i <= count; i++)
+            Turn(chain + i, pitch / count);
     }
 
     public void Move(string bone, float x, float y, float z)
@@ -107,6 +118,8 @@ public sealed class PoseSketch
 
         foreach (var foot in feet)
             Reach(foot);
+        if (model.FindJoint("staff") is >= 0 and int staff)
+            Rotations[staff] = Quaternion.Slerp(Rotations[staff], Quaternion.Conjugate(TurnAbove(staff)), Uprightness);
     }
 
     public void Lift(float height) => moves[0].Y += height;
@@ -123,6 +136,18 @@ public sealed class PoseSketch
         }
 
         return placed;
+    }
+
+    private int CountOf(string chain) =>
+        model.Joints.Count(x => x.Name.StartsWith(chain, StringComparison.Ordinal) && char.IsAsciiDigit(x.Name[^1]));
+
+    /// <summary>What all bones above a joint turn it by.</summary>
+    private Quaternion TurnAbove(int joint)
+    {
+        var turn = Quaternion.Identity;
+        for (int i = model.Joints[joint].Parent; i >= 0; i = model.Joints[i].Parent)
+            turn = Quaternion.Concatenate(turn, Rotations[i]);
+        return turn;
     }
 
     private Vector3 RestOffset(int joint)
@@ -156,10 +181,8 @@ public sealed class PoseSketch
         Rotations[plan.Thigh] = Between(upper, knee);
         Rotations[plan.Shin] = Between(lower, Vector3.Transform(way - knee, Quaternion.Conjugate(Rotations[plan.Thigh])));
 
-        var above = Quaternion.Identity;
-        for (int i = plan.Shin; i >= 0; i = model.Joints[i].Parent)
-            above = Quaternion.Concatenate(above, Rotations[i]);
-        var flat = Quaternion.Concatenate(Quaternion.CreateFromYawPitchRoll(0, plan.ToePitch * MathF.PI / 180, 0), Quaternion.Conjugate(above));
+        var toe = Quaternion.CreateFromYawPitchRoll(0, plan.ToePitch * MathF.PI / 180, 0);
+        var flat = Quaternion.Concatenate(toe, Quaternion.Conjugate(TurnAbove(plan.Foot)));
         Rotations[plan.Foot] = Quaternion.Slerp(Rotations[plan.Foot], flat, plan.Weight);
     }
 

@@ -79,6 +79,6 @@ public class TwoLegMoves(ModelDefinition model) : CreatureMoves(model)
         pose.Turn("chest", 16 * amount);
         pose.Turn("head", 16 * amount, roll: -12 * amount);
         pose.TurnBoth("legL", -82 * amount, roll: 14 * amount);
-        pose.TurnBoth("armL", -6 * amount, roll: 26 * amount);
+        pose.TurnBoth(pose.Has("armL") ? "armL" : "elbowL", -6 * amount, roll: 26 * amount);
     }
 }

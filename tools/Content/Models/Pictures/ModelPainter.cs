@@ -38,13 +38,15 @@ public sealed class ModelPainter
         Vector3[] pixels = [.. positions.Select(view.Project)];
         TriangleFiller.Fill(picture, model.Body, OutlineHull(view, pixels), TriangleFiller.Sides.Back, (int pixel, float depth, in Corners corners) =>
         {
-            if (picture.IsFree(pixel, depth))
-                picture.Put(pixel, shader.Outline(model.Materials[model.Body.Parts[corners.A]], SurfaceAt(corners)), depth);
+            var material = model.Materials[model.Body.Parts[corners.A]];
+            if (!material.Hidden && picture.IsFree(pixel, depth))
+                picture.Put(pixel, shader.Outline(material, SurfaceAt(corners)), depth);
         });
         TriangleFiller.Fill(picture, model.Body, pixels, TriangleFiller.Sides.Front, (int pixel, float depth, in Corners corners) =>
         {
-            if (picture.IsFree(pixel, depth))
-                picture.Put(pixel, shader.Shade(model.Materials[model.Body.Parts[corners.A]], SurfaceAt(corners)), depth);
+            var material = model.Materials[model.Body.Parts[corners.A]];
+            if (!material.Hidden && picture.IsFree(pixel, depth))
+                picture.Put(pixel, shader.Shade(material, SurfaceAt(corners)), depth);
         });
         DrawFace(picture, view);
     }
