@@ -24,9 +24,6 @@ public sealed class MaterialData : Record
     /// <summary>Not lit: from <see cref="Base"/> at the edge to <see cref="Light"/> in the middle.</summary>
     public bool Glows { get; set; }
 
-    /// <summary>Not drawn until the game asks for it: a wand's other elements.</summary>
-    public bool Hidden { get; set; }
-
     /// <summary>The part's first index in <see cref="MeshData.Triangles"/> and the number of them.</summary>
     public int FirstIndex { get; set; }
 
@@ -41,7 +38,6 @@ public sealed class MaterialData : Record
         End = f.Vector3(End);
         Gloss = f.Float32(Gloss);
         Glows = f.Bool(Glows);
-        Hidden = f.Bool(Hidden);
         FirstIndex = f.Int32(FirstIndex);
         IndexCount = f.Int32(IndexCount);
     }

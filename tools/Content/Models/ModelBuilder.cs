@@ -61,7 +61,6 @@ public static class ModelBuilder
                 End = part.Colours[3],
                 Gloss = part.Gloss,
                 Glows = part.Glows,
-                Hidden = part.Hidden,
                 FirstIndex = firstIndex,
                 IndexCount = collector.IndexCount - firstIndex,
             });

@@ -103,7 +103,6 @@ public sealed class DefinitionReader
             Cell = line.Number("cell", 0.02f),
             Gloss = line.Number("gloss", 0.12f),
             Glows = line.Has("glows"),
-            Hidden = line.Has("off"),
             Roughness = rough[0],
             RoughFrequency = rough[1],
             Stage = (int)line.Number("stage", 0),

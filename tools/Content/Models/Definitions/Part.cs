@@ -28,9 +28,6 @@ public sealed class Part
 
     public bool Glows { get; init; }
 
-    /// <summary>Not drawn until the game asks for it.</summary>
-    public bool Hidden { get; init; }
-
     /// <summary>Height and frequency of bumps, for rock and moss.</summary>
     public float Roughness { get; init; }
 

@@ -39,13 +39,13 @@ public sealed class ModelPainter
         TriangleFiller.Fill(picture, model.Body, OutlineHull(view, pixels), TriangleFiller.Sides.Back, (int pixel, float depth, in Corners corners) =>
         {
             var material = model.Materials[model.Body.Parts[corners.A]];
-            if (!material.Hidden && picture.IsFree(pixel, depth))
+            if (picture.IsFree(pixel, depth))
                 picture.Put(pixel, shader.Outline(material, SurfaceAt(corners)), depth);
         });
         TriangleFiller.Fill(picture, model.Body, pixels, TriangleFiller.Sides.Front, (int pixel, float depth, in Corners corners) =>
         {
             var material = model.Materials[model.Body.Parts[corners.A]];
-            if (!material.Hidden && picture.IsFree(pixel, depth))
+            if (picture.IsFree(pixel, depth))
                 picture.Put(pixel, shader.Shade(material, SurfaceAt(corners)), depth);
         });
         DrawFace(picture, view);
