@@ -58,6 +58,8 @@ public sealed class Engine : IDisposable
 
     public Physics Physics { get; } = new();
 
+    public Audio Audio { get; } = new();
+
     /// <summary>The luck of the scenes, for effects and idle movements. Rules draw their own.</summary>
     public Random Luck { get; }
 
@@ -83,6 +85,7 @@ public sealed class Engine : IDisposable
         Loop.Animate();
         Loop.LateUpdate();
         Loop.Simulate();
+        Audio.Advance(Frame.UnscaledDelta);
         Raise(Layout);
         Raise(Draw);
         Stage.EndFrame();

@@ -94,6 +94,15 @@ public sealed class Camera : Component
         return ray.At(IsOrthographic ? pixels.Z : pixels.Z / Vector3.Dot(ray.Direction, Node.Forward));
     }
 
+    /// <summary>The point of a rectangle's own space that is seen at some pixels; false when they miss its plane.</summary>
+    public bool ScreenToLocal(Node node, Vector2 pixels, out Vector2 local)
+    {
+        bool meets = ScreenToRay(pixels).Meets(node.Position, node.Forward, out var world);
+        var point = meets ? node.ToLocalPoint(world) : default;
+        local = new Vector2(point.X, point.Y);
+        return meets;
+    }
+
     /// <summary>Takes over everything but the place.</summary>
     public void CopySettings(Camera other)
     {

@@ -145,6 +145,19 @@ public sealed class RectNode : Node
         AnchoredPosition = lowerLeft + SizeOffset * pivot;
     }
 
+    /// <summary>
+    /// Lets the layout parts of this object bring sizes and places in order at once, so that they can be read in the same call.
+    /// What lies below must be in order already.
+    /// </summary>
+    public void RebuildLayout()
+    {
+        foreach (var part in Owner.Components)
+        {
+            if (part is ILayout layout && part.Enabled && !part.IsDestroyed)
+                layout.Rebuild();
+        }
+    }
+
     /// <summary>The world's corners: lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
