@@ -49,6 +49,9 @@ public sealed class Engine : IDisposable
 
     public Preferences Preferences { get; }
 
+    /// <summary>The program around the game.</summary>
+    public IHost Host { get; init; } = new NoHost();
+
     public Input Input { get; } = new();
 
     public Screen Screen { get; } = new();
@@ -107,7 +110,7 @@ public sealed class Engine : IDisposable
         if (current != this)
             return;
         Notify(x => x.OnQuit(), nameof(Component.OnQuit));
-        Scenes.Clear();
+        Scenes.Unload(withSurvivors: true);
         BuryDead();
         Preferences.SaveNow();
         current = previous;

@@ -8,24 +8,25 @@ public sealed class Material : IAsset
     public const string MainTextureName = "_MainTex";
     public const string MainColorName = "_Color";
 
-    private readonly Dictionary<string, object?> values;
+    private Dictionary<string, object?> values;
+    private Shader shader;
     private readonly Dictionary<string, Vector4> placements = new(StringComparer.Ordinal);
 
     public Material(string shader)
-        : this(Shader.Find(shader))
+        : this(Shaders.Find(shader))
     {
     }
 
     public Material(Shader shader)
     {
-        Shader = shader;
+        this.shader = shader;
         Name = shader.Name;
         values = new(shader.Properties, StringComparer.Ordinal);
     }
 
     private Material(Material original)
     {
-        Shader = original.Shader;
+        shader = original.Shader;
         Name = original.Name;
         values = new(original.values, StringComparer.Ordinal);
         placements = new(original.placements, StringComparer.Ordinal);
@@ -33,7 +34,17 @@ public sealed class Material : IAsset
 
     public string Name { get; set; }
 
-    public Shader Shader { get; }
+    /// <summary>Another one takes over the values of the properties that both have.</summary>
+    public Shader Shader
+    {
+        get => shader;
+        set
+        {
+            shader = value;
+            values = value.Properties.ToDictionary(x => x.Key, x => values.GetValueOrDefault(x.Key, x.Value), StringComparer.Ordinal);
+            Version++;
+        }
+    }
 
     /// <summary>Grows with every change.</summary>
     public int Version { get; private set; }

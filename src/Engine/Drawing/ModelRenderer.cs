@@ -13,6 +13,8 @@ public sealed class ModelRenderer : Renderer
     [NotCopied]
     private ModelPose? pose;
 
+    public ModelRenderer() => SharedMaterial = new Material(Shaders.Skin);
+
     public ModelData? Model
     {
         get => model;

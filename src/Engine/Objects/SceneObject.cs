@@ -8,6 +8,8 @@ namespace SceneEngine;
 /// </summary>
 public sealed class SceneObject : SceneEntity
 {
+    [ThreadStatic] private static int settling;
+
     private readonly List<Component> components = [];
     private Scene? scene;
 
@@ -190,11 +192,15 @@ public sealed class SceneObject : SceneEntity
     internal void RefreshActivity()
     {
         bool active = !IsDestroyed && ActiveSelf && (Node.Parent?.Owner.ActiveInHierarchy ?? scene != null);
-        if (active == ActiveInHierarchy)
+        // While callbacks of another change are running, flags may be right and their callbacks still to come.
+        if (active == ActiveInHierarchy && settling == 0)
             return;
         // All flags first: what wakes may look for its neighbours.
-        MarkActivity(active);
+        if (active != ActiveInHierarchy)
+            MarkActivity(active);
+        settling++;
         Settle();
+        settling--;
     }
 
     /// <summary>The last callbacks of a destroyed object and everything below it; afterwards it is gone from the scene.</summary>

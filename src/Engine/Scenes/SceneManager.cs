@@ -31,14 +31,7 @@ public sealed class SceneManager
         if (!TryFind(name, out var template))
             return false;
         var next = new Scene(name);
-        foreach (var root in scenes.SelectMany(x => x.RootList).ToArray())
-        {
-            if (root.Owner.SurvivesSceneLoad && !root.IsDestroyed)
-                continue;
-            root.Owner.Destroy();
-            root.Owner.Bury();
-        }
-
+        Unload(withSurvivors: false);
         foreach (var root in scenes.SelectMany(x => x.RootList).ToArray())
         {
             root.Owner.Scene!.RootList.Remove(root);
@@ -82,12 +75,20 @@ public sealed class SceneManager
         return roots.Select(x => parts.Length == 1 ? x : x.Find(parts[1])).FirstOrDefault(x => x != null)?.Owner;
     }
 
-    internal void Clear()
+    /// <summary>Destroys what stands in the scenes, with all callbacks, and what those callbacks make.</summary>
+    internal void Unload(bool withSurvivors)
     {
-        foreach (var root in scenes.SelectMany(x => x.RootList).ToArray())
+        // Who makes himself anew each time he is destroyed does not get his way for ever.
+        for (int round = 0; round < 100; round++)
         {
-            root.Owner.Destroy();
-            root.Owner.Bury();
+            var leaving = scenes.SelectMany(x => x.RootList).Where(x => withSurvivors || x.IsDestroyed || !x.Owner.SurvivesSceneLoad).ToArray();
+            if (leaving.Length == 0)
+                return;
+            foreach (var root in leaving)
+            {
+                root.Owner.Destroy();
+                root.Owner.Bury();
+            }
         }
     }
 

@@ -8,6 +8,10 @@ internal static class ComponentClasses
     private static readonly Lock Guard = new();
     private static readonly Dictionary<string, Type> ByName = new(StringComparer.Ordinal);
     private static readonly HashSet<Assembly> Searched = [];
+    private static bool hasNewAssemblies = true;
+
+    // Most elements that are asked for are no components; only another assembly can change that.
+    static ComponentClasses() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => Volatile.Write(ref hasNewAssemblies, true);
 
     public static IReadOnlyCollection<string> Names
     {
@@ -22,7 +26,7 @@ internal static class ComponentClasses
     {
         lock (Guard)
         {
-            if (!ByName.ContainsKey(name))
+            if (!ByName.ContainsKey(name) && Interlocked.Exchange(ref hasNewAssemblies, false))
                 SearchNewAssemblies();
             return ByName.GetValueOrDefault(name);
         }

@@ -100,7 +100,7 @@ public sealed class TemplateReader(Resources resources)
         string tag = element.Name.LocalName;
         if (tag == "sample")
             return;
-        if (FindClass(tag) is { } type && !type.IsDefined(typeof(ElementAttribute)))
+        if (FindClass(tag) is { } type && AuthoredMembers.Of(type).Element == null)
         {
             var part = Add(parent, type);
             foreach (var attribute in element.Attributes())
@@ -120,7 +120,7 @@ public sealed class TemplateReader(Resources resources)
         main = null;
         if (tag is "Object" or "Scene")
             return SceneObject.Asleep(tag, new Node());
-        if (FindClass(tag) is { } type && type.IsDefined(typeof(ElementAttribute)))
+        if (FindClass(tag) is { } type && AuthoredMembers.Of(type).Element != null)
         {
             var control = SceneObject.Asleep(tag, new RectNode());
             control.Layer = Layers.UI;
@@ -139,7 +139,7 @@ public sealed class TemplateReader(Resources resources)
 
         var copy = new ObjectCopier().Copy(template);
         copy.MarkNested();
-        main = copy.Components.FirstOrDefault(x => x.GetType().IsDefined(typeof(ElementAttribute)));
+        main = copy.Components.FirstOrDefault(x => AuthoredMembers.Of(x.GetType()).Element != null);
         return copy;
     }
 
@@ -182,7 +182,7 @@ public sealed class TemplateReader(Resources resources)
 
         int dot = name.IndexOf('.');
         string first = dot < 0 ? name : name[..dot];
-        if (main != null && dot < 0 && FindMember(main.GetType(), name) != null)
+        if (main != null && dot < 0 && AuthoredMembers.Of(main.GetType()).Find(name) != null)
             SetMember(target, main, name, attribute, handlers);
         else if (FindNamed(target, first) is { } inner && inner != target)
             SetInner(inner, dot < 0 ? null : name[(dot + 1)..], attribute, handlers);
@@ -193,16 +193,16 @@ public sealed class TemplateReader(Resources resources)
     /// <summary>Sets something of an object inside a nested template.</summary>
     private void SetInner(SceneObject target, string? member, XAttribute attribute, Component? handlers)
     {
-        var main = target.Components.FirstOrDefault(x => x.GetType().IsDefined(typeof(ElementAttribute)));
-        member ??= main?.GetType().GetCustomAttribute<ElementAttribute>()?.Value ?? "active";
+        var main = target.Components.FirstOrDefault(x => AuthoredMembers.Of(x.GetType()).Element != null);
+        member ??= (main == null ? null : AuthoredMembers.Of(main.GetType()).Element?.Value) ?? "active";
         ReadAttribute(target, main, new XAttribute(member, attribute.Value).At(attribute), handlers);
     }
 
     private void SetMember(SceneObject owner, Component component, string name, XAttribute attribute, Component? handlers)
     {
-        if (FindMember(component.GetType(), name) is not { } member)
+        if (AuthoredMembers.Of(component.GetType()).Find(name) is not { } member)
         {
-            Fault(attribute, $"{component.GetType().Name} has no '{name}'{Suggestion.For(name, MemberNames(component.GetType()))}");
+            Fault(attribute, $"{component.GetType().Name} has no '{name}'{Suggestion.For(name, AuthoredMembers.Of(component.GetType()).Names)}");
             return;
         }
 
@@ -314,36 +314,7 @@ public sealed class TemplateReader(Resources resources)
     private static IEnumerable<string> AllNames(SceneObject root) => All(root).Select(x => x.Name).Distinct();
 
     private static IEnumerable<string> NamesFor(SceneObject target, Component? main) =>
-        AllNames(target).Concat(main == null ? [] : MemberNames(main.GetType()));
-
-    private static IEnumerable<string> MemberNames(Type type)
-    {
-        for (var level = type; level != null && level != typeof(object); level = level.BaseType)
-        {
-            foreach (var member in level.GetMembers(Members))
-            {
-                if (member is PropertyInfo { CanWrite: true } or FieldInfo or EventInfo && !member.Name.StartsWith('<'))
-                    yield return AsAttribute(member.Name);
-            }
-        }
-    }
-
-    /// <summary>A field, property or event by its name, whose first letter may be small.</summary>
-    private static MemberInfo? FindMember(Type type, string name)
-    {
-        for (var level = type; level != null && level != typeof(object); level = level.BaseType)
-        {
-            var found = level.GetMembers(Members).Where(x =>
-                x is PropertyInfo { CanWrite: true } or FieldInfo or EventInfo && (x.Name == name || AsAttribute(x.Name) == name));
-            // An event and the field behind it share a name.
-            if (found.OrderBy(x => x is FieldInfo).FirstOrDefault() is { } member)
-                return member;
-        }
-
-        return null;
-    }
-
-    private static string AsAttribute(string name) => char.ToLowerInvariant(name[0]) + name[1..];
+        AllNames(target).Concat(main == null ? [] : AuthoredMembers.Of(main.GetType()).Names);
 
     private static Type? FindClass(string name) => ComponentClasses.Find(name);
 

@@ -1,0 +1,14 @@
+namespace SceneEngine;
+
+/// <summary>What the game asks of the program around it. A game without a window has <see cref="NoHost"/>.</summary>
+public interface IHost
+{
+    /// <summary>Two letters: en, de, ru, ...</summary>
+    string SystemLanguage { get; }
+
+    /// <summary>Opens a web page, a mail or a file with whatever the system has for it.</summary>
+    void OpenUrl(string url);
+
+    /// <summary>Ends the program after this frame.</summary>
+    void Quit();
+}

@@ -1,0 +1,15 @@
+namespace SceneEngine;
+
+/// <summary>Only remembers what the game asked for.</summary>
+public sealed class NoHost : IHost
+{
+    public string SystemLanguage { get; set; } = "en";
+
+    public List<string> OpenedUrls { get; } = [];
+
+    public bool HasQuit { get; private set; }
+
+    public void OpenUrl(string url) => OpenedUrls.Add(url);
+
+    public void Quit() => HasQuit = true;
+}
