@@ -20,7 +20,7 @@ internal sealed class AuthoredMembers
             foreach (var member in level.GetMembers(own).OrderBy(x => x is FieldInfo))
             {
                 if (member is PropertyInfo { CanWrite: true } or FieldInfo or EventInfo && !member.Name.StartsWith('<'))
-                    members.TryAdd(char.ToLowerInvariant(member.Name[0]) + member.Name[1..], member);
+                    members.TryAdd(BeginSmall(member.Name), member);
             }
         }
     }
@@ -32,5 +32,7 @@ internal sealed class AuthoredMembers
 
     public static AuthoredMembers Of(Type type) => Known.GetOrAdd(type, x => new AuthoredMembers(x));
 
-    public MemberInfo? Find(string name) => members.GetValueOrDefault(name);
+    public MemberInfo? Find(string name) => members.GetValueOrDefault(BeginSmall(name));
+
+    private static string BeginSmall(string name) => char.IsUpper(name[0]) ? char.ToLowerInvariant(name[0]) + name[1..] : name;
 }

@@ -10,8 +10,8 @@ namespace SceneEngine;
 /// <item><c>&lt;Object name="lamp" pos="0 3 0" rot="90 0 0"&gt;</c> is an object; elements inside it are its children and components.</item>
 /// <item>A component class, <c>&lt;Light color="#ffeecc"/&gt;</c>, is a part of the object around it, or an object of its own when the class
 /// is marked with <see cref="ElementAttribute"/>. Attributes set its members, also private ones.</item>
-/// <item>Any other template's name is a copy of that template. Attributes of its element set the outermost object; an attribute with the
-/// name of an object inside sets that one's <see cref="ElementAttribute.Value"/>, <c>name.member</c> any other member of it.</item>
+/// <item>Any other template's name is a copy of that template. An attribute with the name of an object inside sets that one's
+/// <see cref="ElementAttribute.Value"/>, <c>name.member</c> any other member of it; the rest sets the outermost object and its components.</item>
 /// <item><c>class="ShopWindow"</c> adds that component and binds its empty fields to the objects of the same name. A field that may be null
 /// may also find nothing.</item>
 /// <item>An event or callback is given the name of a method of the class around it: <c>click="OnBuyClick"</c>.</item>
@@ -100,7 +100,7 @@ public sealed class TemplateReader(Resources resources)
         string tag = element.Name.LocalName;
         if (tag == "sample")
             return;
-        if (FindClass(tag) is { } type && AuthoredMembers.Of(type).Element == null)
+        if (FindClass(tag) is { } type && AuthoredMembers.Of(type).Element == null && FindTemplate(tag, type) == null)
         {
             var part = Add(parent, type);
             foreach (var attribute in element.Attributes())
@@ -128,7 +128,7 @@ public sealed class TemplateReader(Resources resources)
             return control;
         }
 
-        string? found = resources.NamesEndingWith(tag).FirstOrDefault(resources.Has<SceneObject>);
+        string? found = FindTemplate(tag, null);
         if (found == null || resources.Load<SceneObject>(found) is not { } template)
         {
             Fault(element, found != null
@@ -142,6 +142,14 @@ public sealed class TemplateReader(Resources resources)
         main = copy.Components.FirstOrDefault(x => AuthoredMembers.Of(x.GetType()).Element != null);
         return copy;
     }
+
+    /// <summary>
+    /// The template that an element names. One of the game's classes and its template share a name: then the template is meant, but for
+    /// the engine's own parts, and in the template itself.
+    /// </summary>
+    private string? FindTemplate(string tag, Type? type) => type?.Assembly == typeof(Component).Assembly
+        ? null
+        : resources.NamesEndingWith(tag).FirstOrDefault(x => resources.Has<SceneObject>(x) && (type == null || !beingRead!.Contains(x)));
 
     private void ReadAttribute(SceneObject target, Component? main, XAttribute attribute, Component? handlers)
     {
@@ -186,6 +194,8 @@ public sealed class TemplateReader(Resources resources)
             SetMember(target, main, name, attribute, handlers);
         else if (FindNamed(target, first) is { } inner && inner != target)
             SetInner(inner, dot < 0 ? null : name[(dot + 1)..], attribute, handlers);
+        else if (target.Components.FirstOrDefault(x => x is not Node && AuthoredMembers.Of(x.GetType()).Find(name) != null) is { } part)
+            SetMember(target, part, name, attribute, handlers);
         else
             Fault(attribute, $"{target.Name} has no attribute '{name}' and nothing of that name inside{Suggestion.For(first, NamesFor(target, main))}");
     }

@@ -55,6 +55,58 @@ public class TemplateTests
             error.Faults);
     });
 
+    [Fact]
+    public void A_template_inside_another_takes_values_by_the_names_in_it() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var resources = stage.Engine.Resources;
+        resources.Add("UI/Bar", new TemplateReader(resources).Read("<Label name='bar' class='Bar'><Label name='caption' text='old'/><Label name='icon'/></Label>", "UI/Bar"));
+        var window = new TemplateReader(resources).Read(
+            """
+            <Object class="Panel">
+              <Bar name="first" text="one" caption="two" icon="three" icon.active="0" height="5" pos="7 0"/>
+              <Object><Label name="caption" text="mine"/></Object>
+              <sample><Nonsense/></sample>
+            </Object>
+            """,
+            "Panel");
+        var panel = window.Instantiate().GetComponent<Panel>()!;
+
+        // The panel's own caption, though the bar's comes first.
+        Assert.Equal("mine", panel.Caption.Text);
+        Assert.Equal(("one", 5f, "two"), (panel.First.GetComponent<Label>()!.Text, panel.First.Height, panel.First.Caption.Text));
+        Assert.False(panel.First.Node.Find("icon")!.Owner.ActiveSelf);
+        Assert.Equal("old", resources.Load<Bar>("UI/Bar")!.Caption.Text);
+
+        var error = Assert.Throws<TemplateException>(() => new TemplateReader(resources).Read("<Object><Bar captoin='x'/></Object>", "Wrong"));
+        Assert.Equal("Wrong(1,14): bar has no attribute 'captoin' and nothing of that name inside; did you mean 'caption'?", Assert.Single(error.Faults));
+    });
+
+    [Element(Value = nameof(Text))]
+    private sealed class Label : Component
+    {
+        public string Text { get; set; } = "";
+    }
+
+    private sealed class Bar : Component
+    {
+        private readonly Label caption = null!;
+
+        public Label Caption => caption;
+
+        public float Height { get; set; }
+    }
+
+    private sealed class Panel : Component
+    {
+        private readonly Label caption = null!;
+        private readonly Bar first = null!;
+
+        public Label Caption => caption;
+
+        public Bar First => first;
+    }
+
     private sealed class Lantern : Component
     {
         private readonly Light flame = null!;
