@@ -26,6 +26,7 @@ internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
         var (layer, part) = waiting.Dequeue();
         var sent = new GpuMesh(part);
         layers[(int)layer].Add(sent);
+        part.Release();
         return sent.Bytes;
     }
 

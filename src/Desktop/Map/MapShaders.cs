@@ -95,7 +95,7 @@ internal static class MapShaders
                 return;
             }
             vec3 c = colour * shade;
-            if (swatch < PAVED)
+            if (swatch > 0.5 && swatch < PAVED)
                 c *= 1.0 + 0.035 * sin(pattern.x * 0.11 + 2.0 * sin(pattern.y * 0.06)) * sin(pattern.y * 0.13 + pattern.x * 0.05);
             if (surface == WATER) {
                 float wave = sin(pattern.x * 0.55 + sin(pattern.y * 0.23 + time * 0.7) * 1.6) * sin(pattern.y * 0.8 - time * 0.9 + sin(pattern.x * 0.31) * 1.2);

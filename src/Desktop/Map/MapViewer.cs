@@ -67,6 +67,7 @@ internal sealed class MapViewer
     private void Play(MainThread thread)
     {
         bool isReady = false;
+        int settled = 0;
         float walked = 0;
         while (!Raylib.WindowShouldClose())
         {
@@ -74,14 +75,16 @@ internal sealed class MapViewer
             thread.Pump();
             float seconds = options.IsAutomatic ? 1 / 30f : Raylib.GetFrameTime();
             time += seconds;
-            if (!isReady)
-                isReady = loading.IsCompleted && renderer.IsComplete;
-            else if (options.Walk > 0)
+            if (isReady && options.Walk > 0)
                 walked += Walk(new Vector3(0, 0, options.Speed * seconds));
-            else if (options.Shot == null)
+            else if (!options.IsAutomatic)
                 Steer(seconds);
             Follow();
             Draw();
+
+            // A few frames later the shadows are there as well.
+            settled = loading.IsCompleted && renderer.IsComplete ? settled + 1 : 0;
+            isReady |= settled > 5;
             if (options.Shot != null && isReady)
             {
                 Raylib.TakeScreenshot(options.Shot);
@@ -115,10 +118,10 @@ internal sealed class MapViewer
         Raylib.ClearBackground(Color.Black);
         renderer.DrawSolids();
         renderer.DrawGround();
-        Rlgl.DrawRenderBatchActive();
         Rlgl.DisableDepthTest();
-        if (map.Credit.Length > 0)
-            Raylib.DrawText(map.Credit.Replace("©", "(c)"), 8, Raylib.GetRenderHeight() - 18, 10, Color.DarkGray);
+        int size = Raylib.GetRenderHeight() / 90;
+        Raylib.DrawText(map.Credit.Replace("©", "(c)"), size, Raylib.GetRenderHeight() - (2 * size), size, Color.DarkGray);
+        Rlgl.DrawRenderBatchActive();
     }
 
     /// <summary>Keeps the map under the player and the scene's zero point near him.</summary>

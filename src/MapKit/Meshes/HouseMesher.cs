@@ -20,13 +20,17 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         float area = (float)(Cutter.DoubleArea(CollectionsMarshal.AsSpan(plan)) / 2);
         if (plan.Count < 3 || area < 4 || feature.Flag("underground"))
             return;
-        uint luck = StableHash.Of(feature.Id != 0 ? (long)feature.Id : ((long)(plan[0].X * 10) * 7919) + (long)(plan[0].Y * 10), 8);
+        bool isCut = Enumerable.Range(0, plan.Count).Any(i => TileShapes.IsCut(plan[i], plan[(i + 1) % plan.Count]));
+
+        // Not every source numbers its houses, so luck hangs on the place. Both halves of a cut house only have their height in common.
+        uint luck = isCut
+            ? StableHash.Of((long)(feature.Number(schema.Height) * 10), 8)
+            : StableHash.Of((long)feature.Id, (long)(plan[0].X * 10), (long)(plan[0].Y * 10));
         float height = Height(feature, area, luck);
         float bottom = (float)Math.Max(0, feature.Number(schema.LowestHeight)) * stretch * Flattening;
         if (height <= bottom)
             return;
 
-        bool isCut = Enumerable.Range(0, plan.Count).Any(i => TileShapes.IsCut(plan[i], plan[(i + 1) % plan.Count]));
         string detail = feature.Text("kind_detail") ?? "";
         bool isPublic = detail is "civic" or "tower";
         byte seed = (byte)(luck >> 8);
@@ -80,11 +84,11 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         _ => RoofShape.Flat,
     };
 
-    /// <summary>Many houses are mapped without a height; small ones are low.</summary>
+    /// <summary>Many houses are mapped without a height, for which some sources say 3; the bigger the plan, the higher they are then.</summary>
     private float Height(TileFeature feature, float area, uint luck)
     {
         double height = feature.Number(schema.Height);
-        if (height <= 0)
+        if (height <= 3 && feature.Number(schema.LowestHeight) <= 0)
             height = area < 60 ? 3 : area < 300 ? 6 + (luck % 2 * 3) : 9 + (luck % 3 * 3);
         return (float)Math.Min(height, 900) * stretch * Flattening;
     }
