@@ -57,7 +57,7 @@ internal sealed class GroundShadow : IDisposable
             {
                 case Step.Casters:
                     toLight = frame.Look.ToLight;
-                    middle = wanted;
+                    middle = new(Snap(wanted.X), Snap(wanted.Y));
                     DrawCasters(frame.Origin, tiles);
                     break;
                 case Step.BlurAcross:
@@ -92,6 +92,13 @@ internal sealed class GroundShadow : IDisposable
         Raylib.ClearBackground(Color.White);
         Raylib.EndTextureMode();
         return picture;
+    }
+
+    /// <summary>Whole texels: a new picture shows every shadow exactly where the old one had it.</summary>
+    private static double Snap(double tiles)
+    {
+        const double Texel = 2 * Reach / PictureSize / GridPoint.TileEdge;
+        return Math.Round(tiles / Texel) * Texel;
     }
 
     private static Vector3 Area(GridPoint origin, GridPoint middle)

@@ -24,7 +24,8 @@ public sealed class MapRenderer : IDisposable
     /// <summary>Waves and wind hang on metres from an anchor, which stays while the scene's zero point moves.</summary>
     private const double LongestDrift = 20_000;
 
-    private static readonly MeshLayer[] FlatLayers = [MeshLayer.Land, MeshLayer.Shore, MeshLayer.Water, MeshLayer.RoadEdge, MeshLayer.Road];
+    private static readonly MeshLayer[] FlatLayers =
+        [MeshLayer.Land, MeshLayer.Shore, MeshLayer.Water, MeshLayer.RoadEdge, MeshLayer.Road, MeshLayer.Marking];
 
     private readonly List<GpuTile> tiles = [];
     private readonly MapProgram sky = new(MapShaders.PictureVertex, MapShaders.Sky);
@@ -66,7 +67,7 @@ public sealed class MapRenderer : IDisposable
         visible = [.. tiles.Where(x => x.IsComplete && IsVisible(x)).OrderBy(Distance)];
     }
 
-    /// <summary>Sky, houses and trees.</summary>
+    /// <summary>Sky, houses and trees, onto a target whose depth has been cleared.</summary>
     public void DrawSolids()
     {
         Rlgl.DrawRenderBatchActive();

@@ -262,7 +262,7 @@ internal static class MapShaders
                 vec2 cell = floor(grid);
                 float chance = luck(cell);
                 vec2 off = fract(grid) - 0.5 - (vec2(luck(cell + 3.0), luck(cell + 7.0)) - 0.5) * 0.6;
-                c += stars * step(0.82, chance) * smoothstep(0.11, 0.0, length(off)) * smoothstep(0.04, 0.2, e) * (0.5 + 0.5 * sin(time * 2.0 + chance * 90.0));
+                c += stars * step(0.82, chance) * smoothstep(0.11, 0.0, length(off)) * smoothstep(0.03, 0.10, e) * (0.5 + 0.5 * sin(time * 2.0 + chance * 90.0));
             }
             if (moonSize > 0.0) {
                 float off = acos(clamp(dot(ray, toMoon), -1.0, 1.0));

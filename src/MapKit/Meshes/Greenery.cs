@@ -18,8 +18,11 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
                 var place = new Vector2(column + 0.15f + (0.7f * (luck & 1023) / 1023f), row + 0.15f + (0.7f * ((luck >> 10) & 1023) / 1023f)) * Spacing;
                 var cover = ground.Around(place, 0);
                 uint chance = (cover & Cover.Wood) != 0 ? 85u : (cover & Cover.Park) != 0 ? 24u : (cover & Cover.Garden) != 0 ? 11u : 0;
-                if ((luck >> 20) % 100 < chance && (ground.Around(place, 2) & ~Cover.Green) == 0)
+                uint roll = (luck >> 20) % 100;
+                if (roll < chance && (ground.Around(place, 2) & ~Cover.Green) == 0)
                     Plant(place, StableHash.Of(luck, 5), mayBeFir: true);
+                else if (chance > 0 && roll >= 88 && (ground.Around(place, 1) & ~Cover.Green) == 0)
+                    Bush(place, StableHash.Of(luck, 6));
             }
         }
     }
@@ -38,6 +41,13 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
     }
 
     private static long Global(int tile, float metres) => (long)Math.Round((tile * GridPoint.TileEdge) + metres);
+
+    private void Bush(Vector2 place, uint luck)
+    {
+        float size = 0.45f + ((luck & 255) / 255f * 0.4f);
+        var leaf = (luck >> 8) % 3 == 0 ? Swatch.Blossom : Swatch.Leaf + (byte)((luck >> 8) % 3);
+        Solids.Ball(mesh.Room(MeshLayer.Trees, 40), Solids.At(place, size * 0.5f), new Vector3(1.2f, 0.9f, 1.2f) * size, leaf, 6, 4, Surface.Leaves, (byte)(luck >> 16));
+    }
 
     private void Plant(Vector2 place, uint luck, bool mayBeFir)
     {

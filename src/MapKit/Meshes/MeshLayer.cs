@@ -12,6 +12,9 @@ public enum MeshLayer
     RoadEdge,
     Road,
 
+    /// <summary>Lane markings and zebra crossings.</summary>
+    Marking,
+
     /// <summary>Soft shade at the foot of houses; blended.</summary>
     Contact,
 

@@ -13,6 +13,8 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
     private const double LampSpacing = 28;
     private const double TreeSpacing = 11;
 
+    private readonly List<(List<Vector2> Line, float Offset)> bridges = [];
+
     /// <summary>The middles of zebra crossings; lane markings keep clear of them.</summary>
     public List<Vector2> Crossings { get; } = [];
 
@@ -48,7 +50,9 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         {
             foreach (var (start, end) in ruler.Dashes(line, 9, 3.2))
             {
-                if (!Crossings.Exists(x => Vector2.DistanceSquared(x, (start + end) / 2) < 16))
+                var middle = (start + end) / 2;
+                if (!Crossings.Exists(x => Vector2.DistanceSquared(x, middle) < 81)
+                    && !mesh.Labels.Exists(x => Vector2.Distance(x.Middle, middle) < (x.Length / 2) + 2))
                     Stripe(start, end, 0.16f);
             }
 
@@ -60,7 +64,7 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         }
 
         if (isBridge && !isPath)
-            Railings(line, half + KerbWidth);
+            bridges.Add((line, half + KerbWidth));
         Mark(line, half);
     }
 
@@ -113,7 +117,7 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
     private void Stripe(Vector2 start, Vector2 end, float half)
     {
         var side = Ribbon.Left(Vector2.Normalize(end - start)) * half;
-        var part = mesh.Room(MeshLayer.Road, 4);
+        var part = mesh.Room(MeshLayer.Marking, 4);
         int first = part.Add(Ribbon.Ground(start + side, Swatch.Marking));
         part.Add(Ribbon.Ground(start - side, Swatch.Marking));
         part.Add(Ribbon.Ground(end + side, Swatch.Marking));
@@ -122,23 +126,30 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         part.Triangle(first + 1, first + 2, first + 3);
     }
 
-    /// <summary>Low walls along both sides of a bridge.</summary>
-    private void Railings(List<Vector2> line, float offset)
+    /// <summary>Low walls along both sides of the bridges. They need to know all streets, so they come after them.</summary>
+    public void DrawRailings()
     {
-        const float Overlap = 0.2f;
-        for (int i = 0; i + 1 < line.Count; i++)
+        const float PieceLength = 3;
+        const int NearWater = 5;
+        foreach (var (line, offset) in bridges)
         {
-            var along = Vector2.Normalize(line[i + 1] - line[i]);
-            var middle = (line[i] + line[i + 1]) / 2;
-            if (!IsOwn(middle))
-                continue;
-            float half = (Vector2.Distance(line[i], line[i + 1]) / 2) + Overlap;
-            foreach (float side in new[] { offset, -offset })
+            for (int i = 0; i + 1 < line.Count; i++)
             {
-                var place = middle + (Ribbon.Left(along) * side);
-                var part = mesh.Room(MeshLayer.Solid, 60);
-                Solids.Box(part, place, along, half, 0.28f, 0, 1.05f, Swatch.PublicWall);
-                Solids.Box(part, place, along, half, 0.4f, 1.05f, 1.3f, Swatch.Kerb);
+                var along = Vector2.Normalize(line[i + 1] - line[i]);
+                int pieces = (int)MathF.Ceiling(Vector2.Distance(line[i], line[i + 1]) / PieceLength);
+                for (int piece = 0; piece < pieces; piece++)
+                {
+                    var middle = Vector2.Lerp(line[i], line[i + 1], (piece + 0.5f) / pieces);
+                    foreach (float side in new[] { offset, -offset })
+                    {
+                        var place = middle + (Ribbon.Left(along) * side);
+                        if (!IsOwn(place) || (ground.Around(place, 0) & Cover.Carriageway) != 0 || (ground.Around(place, NearWater) & Cover.Water) == 0)
+                            continue;
+                        var part = mesh.Room(MeshLayer.Solid, 40);
+                        Solids.Box(part, place, along, (PieceLength / 2) + 0.05f, 0.28f, 0, 1.05f, Swatch.PublicWall);
+                        Solids.Box(part, place, along, (PieceLength / 2) + 0.05f, 0.4f, 1.05f, 1.3f, Swatch.Kerb);
+                    }
+                }
             }
         }
     }

@@ -56,21 +56,22 @@ public sealed class TileMesher
             .OrderBy(x => x.Road!.Value.Order)
             .ToList();
         streets.Crossings.AddRange(roads.Where(x => x.Road!.Value.IsCrossing).Select(x => (x.Line[0] + x.Line[^1]) / 2));
-        foreach (var (feature, line, road) in roads)
+
+        // Names come first: lane markings leave room for them.
+        var named = schema.RoadNames != null
+            ? shapes.Lines([schema.RoadNames])
+            : roads.Where(x => x.Road!.Value.Swatch is Swatch.MinorRoad or Swatch.MajorRoad).Select(x => (x.Feature, x.Line));
+        foreach (var (feature, line) in named)
         {
-            streets.Draw(line, road!.Value, feature.Flag("is_bridge") || feature.Flag("bridge") || feature.Text("brunnel") == "bridge");
-            if (schema.RoadNames == null && road.Value.Swatch is Swatch.MinorRoad or Swatch.MajorRoad && TileSchema.Name(feature, language) is { } name)
+            if (TileSchema.Name(feature, language) is { } name)
                 streets.Name(line, name);
         }
 
-        if (schema.RoadNames != null)
-        {
-            foreach (var (feature, line) in shapes.Lines([schema.RoadNames]))
-            {
-                if (TileSchema.Name(feature, language) is { } name)
-                    streets.Name(line, name);
-            }
-        }
+        foreach (var (feature, line, road) in roads)
+            streets.Draw(line, road!.Value, feature.Flag("is_bridge") || feature.Flag("bridge") || feature.Text("brunnel") == "bridge");
+        streets.DrawRailings();
+        foreach (var (_, line) in shapes.Lines(schema.Hedges))
+            Hedge(mesh, line);
 
         // A surveyed house over a tile's edge comes with both tiles, so each draws its own side of it.
         var houses = new HouseMesher(mesh, areas, schema, stretch);
@@ -96,6 +97,16 @@ public sealed class TileMesher
 
     private static bool IsBelowGround(TileFeature feature) =>
         feature.Flag("is_tunnel") || feature.Flag("tunnel") || feature.Text("brunnel") == "tunnel" || feature.Text("structure") == "tunnel";
+
+    private static void Hedge(TileMesh mesh, List<Vector2> line)
+    {
+        for (int i = 0; i + 1 < line.Count; i++)
+        {
+            var along = Vector2.Normalize(line[i + 1] - line[i]);
+            float half = Vector2.Distance(line[i], line[i + 1]) / 2;
+            Solids.Box(mesh.Room(MeshLayer.Solid, 20), (line[i] + line[i + 1]) / 2, along, half, 0.4f, 0, 0.95f, Swatch.Leaf + 2);
+        }
+    }
 
     /// <summary>A light band along the water's edge; the water covers its inner half.</summary>
     private static void Shore(TileMesh mesh, List<Vector2> ring)

@@ -11,6 +11,7 @@ public sealed record TileSchema
         Roads = ["roads"],
         Buildings = ["buildings"],
         Points = ["pois"],
+        Hedges = ["hedges"],
         AreaKind = ["kind"],
         RoadKind = ["kind"],
         PointKind = ["kind"],
@@ -83,6 +84,8 @@ public sealed record TileSchema
     public required IReadOnlyList<string> Buildings { get; init; }
 
     public required IReadOnlyList<string> Points { get; init; }
+
+    public IReadOnlyList<string> Hedges { get; init; } = [];
 
     public required IReadOnlyList<string> AreaKind { get; init; }
 

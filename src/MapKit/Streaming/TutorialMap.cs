@@ -4,7 +4,7 @@ namespace MapKit;
 public static class TutorialMap
 {
     /// <summary>Where the player stands.</summary>
-    public static GridPoint Place { get; } = new(35202.5, 21492.5);
+    public static GridPoint Place { get; } = new(35189.050, 21487.519);
 
     /// <summary>The nine tiles, ready to be drawn.</summary>
     public static async Task<TileMap> LoadAsync()

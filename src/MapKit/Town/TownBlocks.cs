@@ -204,6 +204,12 @@ internal static class TownBlocks
                 number++;
                 if (block.Chance(70, number) < 0.1)
                     continue;
+                if (block.Chance(82, number) < 0.7)
+                {
+                    var (west, north, east, south) = place(from + (plot * i) + 1.3, street + (inwards * 3.1), from + (plot * (i + 1)) - 1.3, street + (inwards * 3.1));
+                    canvas.Hedge(block.Id + number, west, north, east, south);
+                }
+
                 double half = plot * (0.58 + (0.2 * block.Chance(71, number))) / 2;
                 double middle = from + (plot * (i + 0.5));
                 double front = street + (inwards * (5 + (4 * block.Chance(73, number))));

@@ -66,6 +66,13 @@ internal sealed class TownCanvas(TileId tile)
         }
     }
 
+    public void Hedge(long id, double west, double north, double east, double south)
+    {
+        var (x, y) = TownGround.Bend((west + east) / 2, (north + south) / 2);
+        if (IsInside(PlaceOnLand(x, y)) && TownGround.ToWater(x, y) >= 16)
+            Add("hedges", id, ShapeKind.Line, [Place(west, north), Place(east, south)], []);
+    }
+
     public void Point(long id, double u, double v, string kind)
     {
         var place = Place(u, v);
@@ -105,6 +112,26 @@ internal sealed class TownCanvas(TileId tile)
             }
 
             run = [];
+        }
+    }
+
+    /// <summary>
+    /// Zebra crossings over a street, so many metres before and behind a junction. The land squeezes and stretches the town plan,
+    /// but not the width of its streets, so they are measured on the land.
+    /// </summary>
+    public void Crossings(long id, (double U, double V) junction, (double U, double V) ahead, double distance)
+    {
+        var (x, y) = TownGround.Bend(junction.U, junction.V);
+        if (TownGround.ToWater(x, y) < distance + 15)
+            return;
+        var middle = PlaceOnLand(x, y);
+        var along = Vector2.Normalize(Place(ahead.U, ahead.V) - middle) * (float)UnitsPerMetre;
+        var across = new Vector2(-along.Y, along.X) * 4.6f;
+        foreach (float step in new[] { (float)distance, (float)-distance })
+        {
+            var place = middle + (along * step);
+            foreach (var piece in Cutter.Line([place - across, place + across], -Margin, Extent + Margin))
+                Add("roads", id, ShapeKind.Line, piece, [new("kind", "crossing")]);
         }
     }
 

@@ -42,14 +42,8 @@ internal static class TownStreets
         // Before and behind each side street people can cross the main street.
         void Crossings(long along)
         {
-            double distance = TownPlan.HalfWidth(along) + 1.5;
-            foreach (double position in new[] { TownPlan.Line(along, other) - distance, TownPlan.Line(along, other) + distance })
-            {
-                var middle = Place(across, position);
-                var (x, y) = TownGround.Bend(middle.U, middle.V);
-                if (TownGround.ToWater(x, y) > 15)
-                    canvas.Way(street, [Place(across - 4.6, position), Place(across + 4.6, position)], bridges: false, [new("kind", "crossing")]);
-            }
+            double junction = TownPlan.Line(along, other);
+            canvas.Crossings(street, Place(across, junction), Place(across, junction + 1), TownPlan.HalfWidth(along) + 1.5);
         }
 
         (double U, double V) Place(double aside, double position) =>
