@@ -6,7 +6,7 @@ namespace LibCore;
 /// </summary>
 public static class GeoTypesExtensions
 {
-    private const double EarthRadius = 6_371_000;
+    public const double EarthRadius = 6_371_000;
 
     [ThreadStatic] private static Position2 localSpaceOffset;
 

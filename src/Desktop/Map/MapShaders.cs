@@ -100,7 +100,7 @@ internal static class MapShaders
             if (surface == WATER) {
                 float wave = sin(pattern.x * 0.55 + sin(pattern.y * 0.23 + time * 0.7) * 1.6) * sin(pattern.y * 0.8 - time * 0.9 + sin(pattern.x * 0.31) * 1.2);
                 c *= 0.94 + 0.06 * sin(pattern.y * 0.05 + pattern.x * 0.03);
-                c = mix(c, vec3(1.0), smoothstep(0.86, 0.97, wave) * 0.45 * (1.0 - smoothstep(60.0, 200.0, range)));
+                c = mix(c, mix(vec3(1.0), fog, lamps), smoothstep(0.86, 0.97, wave) * 0.45 * (1.0 - smoothstep(60.0, 200.0, range)));
             }
             result = vec4(fogged(c), 1.0);
         }
@@ -267,12 +267,12 @@ internal static class MapShaders
             if (moonSize > 0.0) {
                 float off = acos(clamp(dot(ray, toMoon), -1.0, 1.0));
                 float disc = 1.0 - smoothstep(moonSize - 0.004, moonSize, off);
-                float halo = exp(-off / moonSize * 1.1) * 0.75;
-                c = mix(c + moonColour * halo, moonColour * (0.84 + 0.10 * noise(ray.xy * 23.0) + 0.06 * noise(ray.xy * 51.0 + 7.0)), disc);
+                float halo = exp(-off / (moonSize + 0.03)) * 0.75;
+                c = mix(c + moonColour * halo, moonColour * (0.88 + 0.08 * noise(ray.xy * 23.0) + 0.04 * noise(ray.xy * 51.0 + 7.0)), disc);
             }
             if (clouds > 0.0 && e > 0.01) {
                 vec2 u = ray.xz / (e + 0.10) * 0.9;
-                float n = noise(u + vec2(time * 0.02, 0.0)) * 0.55 + noise(u * 2.3) * 0.3 + noise(u * 5.1) * 0.15;
+                float n = noise(u + vec2(time * 0.02, 0.0)) * 0.52 + noise(u * 2.3 + 3.7) * 0.27 + noise(u * 5.1) * 0.14 + noise(u * 11.3) * 0.07;
                 c = mix(c, mix(skyLow, vec3(1.0), 0.55), smoothstep(0.56, 0.68, n) * smoothstep(0.015, 0.07, e) * 0.75 * clouds);
             }
             // Last, or the moon's halo would cut a line at the horizon.

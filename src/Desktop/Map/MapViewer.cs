@@ -53,7 +53,7 @@ internal sealed class MapViewer
         Raylib.SetConfigFlags(options.Shot != null ? ConfigFlags.Msaa4xHint : ConfigFlags.ResizableWindow);
         Raylib.InitWindow(options.Width, options.Height, "Map");
         using (var source = TileSources.Open(options.Tiles, Path.Combine(Path.GetTempPath(), "map-tiles")))
-        using (var font = SKTypeface.FromFile(options.Font) ?? throw new FileNotFoundException("The font for street names is missing", options.Font))
+        using (var font = options.Font == null ? SKTypeface.CreateDefault() : SKTypeface.FromFile(options.Font))
         using (var renderer = new MapRenderer(font))
         {
             var map = new TileMap(source) { Range = options.Range, Language = options.Language };
@@ -170,7 +170,7 @@ internal sealed class MapViewer
     private sealed class Options(string[] args)
     {
         public GridPoint At => Text("--at", "").Split(',') is [var latitude, var longitude]
-            ? GridPoint.FromDegrees(Number(latitude), Number(longitude))
+            ? GridPoint.Of(new GlobalCoordinates(Number(latitude), Number(longitude)))
             : TutorialMap.Place;
 
         public string Tiles => Text("--tiles", "town");
@@ -183,7 +183,8 @@ internal sealed class MapViewer
 
         public string Language => Text("--language", "en");
 
-        public string Font => Text("--font", "");
+        /// <summary>The file of a font for street names; without one they are left out where the system has none.</summary>
+        public string? Font => Text("--font", "") is { Length: > 0 } file ? file : null;
 
         public float Heading => (float)Number(Text("--heading", "0"));
 

@@ -19,13 +19,13 @@ internal static class Scenery
     {
         var part = new MeshPart();
         var luck = new Random(5);
-        const int Rocks = 26;
+        const int Rocks = 52;
         for (int i = 0; i < Rocks; i++)
         {
             float distance = 150 + (200 * luck.NextSingle());
             float size = i % 3 == 0 ? 2.6f : 6 + (4 * luck.NextSingle());
             var (x, z) = MathF.SinCos((i + (0.7f * luck.NextSingle())) * MathF.Tau / Rocks);
-            var middle = new Vector3(x * distance, 24 + (distance * 0.09f) + (9 * luck.NextSingle()), z * distance);
+            var middle = new Vector3(x * distance, 21 + (distance * 0.07f) + (9 * luck.NextSingle()), z * distance);
             Rock(part, middle, size, luck);
             Solids.Ball(part, middle + new Vector3(size * 0.2f, size * 0.5f, 0), new(size * 0.13f, size * 0.5f, size * 0.13f), Swatch.Crystal, 5, 3, Surface.Crystal);
             Solids.Ball(part, middle + new Vector3(-size * 0.15f, size * 0.4f, size * 0.1f), new(size * 0.09f, size * 0.36f, size * 0.09f), Swatch.Crystal, 5, 3, Surface.Crystal);

@@ -28,8 +28,8 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         float half = road.HalfWidth * stretch;
         if (road.IsCrossing)
         {
-            foreach (var (start, end) in ruler.Dashes(line, 1.1, 0.55))
-                Stripe(start, end, half);
+            if (IsOwn((line[0] + line[^1]) / 2))
+                Zebra(line[0], line[^1], half);
             return;
         }
 
@@ -112,6 +112,13 @@ internal sealed class StreetMesher(TileMesh mesh, GroundMask ground, WorldRuler 
         }
 
         return null;
+    }
+
+    private void Zebra(Vector2 from, Vector2 to, float half)
+    {
+        int stripes = Math.Max(1, (int)(Vector2.Distance(from, to) / 1.1f));
+        for (int i = 0; i < stripes; i++)
+            Stripe(Vector2.Lerp(from, to, (i + 0.25f) / stripes), Vector2.Lerp(from, to, (i + 0.75f) / stripes), half);
     }
 
     private void Stripe(Vector2 start, Vector2 end, float half)

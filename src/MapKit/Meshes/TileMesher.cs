@@ -25,7 +25,7 @@ public sealed class TileMesher
         var schema = piece.Schema;
         var shapes = new TileShapes(piece);
         var areas = new AreaMesher(mesh, clipper);
-        double latitude = new GridPoint(tile.X + 0.5, tile.Y + 0.5).Latitude * Math.PI / 180;
+        double latitude = double.DegreesToRadians(new GridPoint(tile.X + 0.5, tile.Y + 0.5).OnGlobe.Latitude);
         float stretch = schema.IsDrawnOnPlane ? 1 : (float)(1 / Math.Cos(latitude));
 
         foreach (var (feature, rings) in shapes.Polygons(schema.Areas, TileShapes.Margin))

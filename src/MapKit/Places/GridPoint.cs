@@ -12,33 +12,24 @@ public readonly record struct GridPoint(double X, double Y)
     public const int TilesAround = 1 << Level;
 
     /// <summary>Edge of a tile in metres of the game's plane.</summary>
-    public const double TileEdge = 2 * Math.PI * EarthRadius / TilesAround;
-
-    private const double EarthRadius = 6_371_000;
-    private const double LatitudeLimit = 85.0511287798066;
+    public const double TileEdge = 2 * Math.PI * GeoTypesExtensions.EarthRadius / TilesAround;
 
     public TileId Tile => new(Level, (int)Math.Floor(X), (int)Math.Floor(Y));
 
-    public double Longitude => (X / TilesAround * 360) - 180;
+    /// <summary>The point of the game's plane, counted from the plane's own zero point and not from its movable origin.</summary>
+    public Position2 OnPlane => new((X - (TilesAround / 2)) * TileEdge, ((TilesAround / 2) - Y) * TileEdge);
 
-    public double Latitude => Math.Atan(Math.Sinh(Math.PI * (1 - (2 * Y / TilesAround)))) * 180 / Math.PI;
+    public GlobalCoordinates OnGlobe => GeoTypesExtensions.Projection.ToGlobal(OnPlane);
 
-    /// <summary>Metres east of the plane's own zero point.</summary>
-    public double PlaneX => (X - (TilesAround / 2)) * TileEdge;
-
-    /// <summary>Metres north of the plane's own zero point.</summary>
-    public double PlaneNorth => ((TilesAround / 2) - Y) * TileEdge;
-
-    public static GridPoint FromDegrees(double latitude, double longitude)
+    /// <summary>The map ends before the poles; a place beyond comes to lie on its edge.</summary>
+    public static GridPoint Of(GlobalCoordinates place)
     {
-        double angle = Math.Clamp(latitude, -LatitudeLimit, LatitudeLimit) * Math.PI / 180;
-        return new(
-            (longitude + 180) / 360 * TilesAround,
-            (1 - (Math.Asinh(Math.Tan(angle)) / Math.PI)) / 2 * TilesAround);
+        var point = Of(GeoTypesExtensions.Projection.ToPlane(place));
+        return point with { Y = Math.Clamp(point.Y, 0, TilesAround) };
     }
 
-    public static GridPoint FromPlane(double x, double north) =>
-        new((x / TileEdge) + (TilesAround / 2), (TilesAround / 2) - (north / TileEdge));
+    public static GridPoint Of(Position2 onPlane) =>
+        new((onPlane.x / TileEdge) + (TilesAround / 2), (TilesAround / 2) - (onPlane.y / TileEdge));
 
     /// <summary>
     /// Metres from here to another place, east and south. Across the date line it is the short way,

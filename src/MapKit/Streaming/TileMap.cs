@@ -117,10 +117,12 @@ public sealed class TileMap(ITileSource source)
                 await MainThread.Current.Delay(pause, tile.Dropped)
                     .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
             }
-            catch (Exception ex) when (ex is InvalidDataException or IOException)
+            catch (Exception ex)
             {
                 HasFetchFailed = true;
                 Log.LogWarning($"Tile data missing {tile.Id}: {ex.Message}");
+                if (ex is not (InvalidDataException or IOException))
+                    Log.LogError(ex);
                 Finish(new());
                 return;
             }

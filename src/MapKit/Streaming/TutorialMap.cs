@@ -3,8 +3,8 @@ namespace MapKit;
 /// <summary>The fixed map of the first steps: always the same nine tiles of the built-in town.</summary>
 public static class TutorialMap
 {
-    /// <summary>Where the player stands.</summary>
-    public static GridPoint Place { get; } = new(35189.050, 21487.519);
+    /// <summary>Where the player stands: on a boulevard, the park and its pond to the right, the town hall ahead in the north.</summary>
+    public static GridPoint Place { get; } = new(35188.514, 21489.449);
 
     /// <summary>The nine tiles, ready to be drawn.</summary>
     public static async Task<TileMap> LoadAsync()

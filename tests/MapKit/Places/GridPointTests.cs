@@ -10,11 +10,11 @@ public class GridPointTests
     [InlineData(90, 0, 0, 20_015_086.80)]
     public void A_place_lies_where_the_games_plane_has_it(double latitude, double longitude, double x, double north)
     {
-        var place = GridPoint.FromDegrees(latitude, longitude);
-        Assert.Equal(x, place.PlaneX, 0.01);
-        Assert.Equal(north, place.PlaneNorth, 0.01);
+        var place = GridPoint.Of(new GlobalCoordinates(latitude, longitude));
+        Assert.Equal(x, place.OnPlane.x, 0.01);
+        Assert.Equal(north, place.OnPlane.y, 0.01);
 
-        var back = GridPoint.FromPlane(x, north);
+        var back = GridPoint.Of(new Position2(x, north)).OnGlobe;
         Assert.Equal(Math.Min(latitude, 85.0511287798066), back.Latitude, 1e-6);
         Assert.Equal(longitude, back.Longitude, 1e-6);
     }

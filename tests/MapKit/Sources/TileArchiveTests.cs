@@ -11,7 +11,7 @@ public sealed class TileArchiveTests : IDisposable
     private const double Latitude = 37.7773;
     private const double Longitude = -122.4193;
 
-    private static readonly GridPoint Shop = GridPoint.FromDegrees(Latitude, Longitude);
+    private static readonly GridPoint Shop = GridPoint.Of(new GlobalCoordinates(Latitude, Longitude));
 
     private readonly string folder = Directory.CreateTempSubdirectory("tiles").FullName;
 
