@@ -272,7 +272,7 @@ internal static class MapShaders
             }
             if (clouds > 0.0 && e > 0.01) {
                 vec2 u = ray.xz / (e + 0.10) * 0.9;
-                float n = noise(u + vec2(time * 0.02, 0.0)) * 0.52 + noise(u * 2.3 + 3.7) * 0.27 + noise(u * 5.1) * 0.14 + noise(u * 11.3) * 0.07;
+                float n = noise(u + vec2(time * 0.02, 0.0)) * 0.55 + noise(u * 2.3) * 0.3 + noise(u * 5.1) * 0.15;
                 c = mix(c, mix(skyLow, vec3(1.0), 0.55), smoothstep(0.56, 0.68, n) * smoothstep(0.015, 0.07, e) * 0.75 * clouds);
             }
             // Last, or the moon's halo would cut a line at the horizon.

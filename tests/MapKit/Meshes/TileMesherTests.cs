@@ -1,0 +1,62 @@
+using System.Numerics;
+using MapKit;
+using MapKitTests.Tiles;
+
+namespace MapKitTests.Meshes;
+
+public class TileMesherTests
+{
+    private static readonly TileId West = new(16, 35202, 21492);
+
+    /// <summary>Surveyed tiles both hold a house that stands over their border.</summary>
+    [Fact]
+    public void Two_tiles_build_one_house_over_their_border()
+    {
+        const int Width = 400;
+        const int Depth = 200;
+        double metre = GridPoint.TileEdge / 4096;
+        double area = 0;
+        foreach (var (tile, left) in new[] { (West, 4096 - 100), (West.Neighbour(1, 0), -100) })
+        {
+            var house = TileWriter.Shape(ShapeKind.Polygon, [new(left, 1000), new(left + Width, 1000), new(left + Width, 1000 + Depth), new(left, 1000 + Depth)], ("height", 12L));
+            var decoded = VectorTileReader.Read(TileWriter.Tile(TileWriter.Layer("building", 4096, house)));
+            var mesh = new TileMesher().Build(tile, new(decoded, TileSchema.Of(decoded)), "en");
+            area += RoofArea(mesh);
+            Assert.All(Corners(mesh, x => x.Surface == Surface.Wall && Math.Abs(x.NormalX) > 100), x => Assert.InRange(x.X, 1, GridPoint.TileEdge - 1));
+        }
+
+        Assert.Equal(Width * Depth * metre * metre, area, 0.5);
+    }
+
+    [Fact]
+    public void Streets_are_named_in_the_games_language()
+    {
+        var town = new TownTiles();
+        string[] Names(string language) => [.. new TileMesher().Build(West, town.Read(West), language).Labels.Select(x => x.Text)];
+        Assert.Contains(Names("en"), x => x.EndsWith("Street", StringComparison.Ordinal) || x.EndsWith("Avenue", StringComparison.Ordinal));
+        Assert.All(Names("ru"), x => Assert.InRange(x[0], 'А', 'Я'));
+        Assert.Equal(Names("en"), Names("xx"));
+    }
+
+    private static IEnumerable<Vector3> Corners(TileMesh mesh, Func<MapVertex, bool> choose) =>
+        mesh[MeshLayer.Solid].SelectMany(x => x.Vertices.ToArray()).Where(choose).Select(x => x.Position);
+
+    private static double RoofArea(TileMesh mesh)
+    {
+        double area = 0;
+        foreach (var part in mesh[MeshLayer.Solid])
+        {
+            foreach (ushort[] triangle in part.Indexes.ToArray().Chunk(3))
+            {
+                if (part.Vertices[triangle[0]].Swatch != Swatch.FlatRoof)
+                    continue;
+                var (a, b, c) = (part.Vertices[triangle[0]].Position, part.Vertices[triangle[1]].Position, part.Vertices[triangle[2]].Position);
+                float up = Vector3.Cross(b - a, c - a).Y;
+                Assert.True(up > 0, "A roof can only be seen from below");
+                area += up / 2;
+            }
+        }
+
+        return area;
+    }
+}
