@@ -15,6 +15,7 @@ public sealed class AuthoredContent
 
     public AuthoredContent(string contentFolder)
     {
+        Folder = contentFolder;
         files =
         [
             .. from path in Directory.EnumerateFiles(Path.Combine(contentFolder, DataFolder), "*.json").Order(StringComparer.Ordinal)
@@ -26,10 +27,18 @@ public sealed class AuthoredContent
         GameDataBindable.ResolveAll(new GameTables(Data));
     }
 
+    public string Folder { get; }
+
     public FullClientData Data { get; }
 
     /// <summary>What holds until a lobby sends its own.</summary>
     public GameDataInfo RemoteData { get; }
+
+    /// <summary>Everything of a class in the game data, each with the record of a table that it belongs to.</summary>
+    public IEnumerable<(object Record, T Item)> FindAll<T>() =>
+        from record in RecordWalker.Roots(Data)
+        from item in RecordWalker.Inside(record).OfType<T>()
+        select (record, item);
 
     /// <summary>File and line in which a record begins, as far as its key tells.</summary>
     public string Locate(object record)

@@ -1,0 +1,43 @@
+using LibCore.Serialization;
+using RuvAzor.Data;
+
+namespace ContentTests;
+
+/// <summary>The data as the game loads it.</summary>
+public class BuiltGameDataTests
+{
+    private static readonly FullClientData Data = Load<FullClientData>("_gameData");
+
+    [Fact]
+    public void Species_of_a_rarity_are_equally_strong()
+    {
+        foreach (var rarity in Data.Creatures.Values.GroupBy(x => x.Rarity))
+        {
+            foreach (int level in new[] { 1, 10, 20 })
+            {
+                var powers = rarity.Select(x => x.GetBattlePower(level, 0, [])).ToArray();
+                Assert.InRange(powers.Max() / (double)powers.Min(), 1, 1.12);
+            }
+        }
+    }
+
+    [Fact]
+    public void What_a_lobby_would_send_is_there()
+    {
+        var remote = Load<GameDataInfo>("_remoteData");
+
+        Assert.All(Data.GatheringEvents, x => Assert.Contains(x.DataId, remote.GameEvents.Keys));
+        Assert.All(remote.BonusPacks, x => Assert.All(
+            Enum.GetValues<LocLanguage>(), language => Assert.NotEmpty(x.GetTitle(language) + x.GetDescription(language))));
+        Assert.All(remote.UpdateNotices.Select(x => x.Rewards).Concat(remote.GameUpdates.Select(x => x.Rewards)), x => Assert.All(
+            RewardText.Parse(x), reward => Assert.Contains(new ResourceType(reward.Type.name), Data.Resources.Keys)));
+        Assert.NotEmpty(remote.GlobalLeaderboardRewards);
+    }
+
+    private static T Load<T>(string name)
+        where T : class, IFastSerializable, new()
+    {
+        FastSerializer.Init(force: false);
+        return FastSerializer.DeserializeStatic<T>(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "resources", name + ".bytes")))!;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Text;
+using ContentTool.Checks;
+using LibCore.Files;
+
+namespace ContentTests;
+
+/// <summary>Breaks the real content in one place and expects the fault to be named with its file and record.</summary>
+public sealed class ContentCheckTests : IDisposable
+{
+    private static readonly string Authored = Path.Combine(AppContext.BaseDirectory, "authored");
+
+    private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    [Fact]
+    public void The_games_own_content_keeps_every_rule() => Assert.Empty(ContentChecks.Run(Authored));
+
+    [Theory]
+    [InlineData("bosses", "\"DataRef\": 2,", "\"DataRef\": 99,", "bosses.json(6): [#3000 '']: species 99 does not exist")]
+    [InlineData("chests", "\"DataRef\": 3", "\"DataRef\": 33", "names the unknown species 33")]
+    [InlineData("chests", "\"Type\": \"HardCurrency\"", "\"Type\": \"Gems\"", "reward 'Gems' is no resource")]
+    [InlineData("chests", ", \"Probability\": 100", "", "needs a Probability")]
+    [InlineData("chests", "\"Rarity\": \"Epic\", ", "", "Rarity is missing")]
+    [InlineData("map-groups-ground", "\"ActivePeriods\": [\"00:00\", \"04:00\"],", "", "has no active period")]
+    [InlineData("map-groups-ground", "\"DataRef\": 2001", "\"DataRef\": 2901", "Chests 2901 does not exist")]
+    [InlineData("map-groups-ground", "\"PointCount\": 4", "\"PointCount\": 90", "fill more than half the grid")]
+    [InlineData("mine-shafts", "\"MiningPeriodHours\": 6", "\"MiningPeriodHours\": 7", "whole multiple")]
+    [InlineData("shop-item-slots", "60101", "60201", "stands in two slots")]
+    [InlineData("shop-items", "\"Type\": \"HardCurrency\", \"Amount\": 60", "\"Type\": \"Real\", \"Amount\": 60", "needs a price in coins or gems")]
+    [InlineData("campaigns", "\"LocalizationDataRef\": 70102", "\"LocalizationDataRef\": 70101", "LocalizationDataRef 70101 is used twice")]
+    [InlineData("ads-prizes", "\"HardCurrency\"", "\"Exp\"", "must not give Exp")]
+    [InlineData("settings", "\"ShopUpdateMinutes\": 720", "\"ShopUpdateMinutes\": 0", "ShopUpdateMinutes must not be 0")]
+    [InlineData("creatures-common", "[909, ", "[", "Health has 19 values for 20 levels")]
+    [InlineData("pets", "\"PrefabName\": \"Fibbet\"", "\"PrefabName\": \"Fibett\"", "there is no model 'Pets/Fibett'")]
+    public void A_broken_rule_is_named(string file, string good, string bad, string expected)
+    {
+        foreach (string path in Directory.EnumerateFiles(Authored, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(Authored, path));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(path, copy);
+        }
+
+        string target = Path.Combine(folder, "gamedata", file + ".json"), text = File.ReadAllText(target);
+        Assert.Contains(good, text);
+        SafeFile.Write(target, Encoding.UTF8.GetBytes(text.Replace(good, bad)));
+
+        var faults = ContentChecks.Run(folder);
+
+        Assert.Contains(faults, x => x.StartsWith(file, StringComparison.Ordinal) && x.Contains(expected, StringComparison.Ordinal));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
