@@ -15,7 +15,7 @@ public sealed class ContentCheckTests : IDisposable
     public void The_games_own_content_keeps_every_rule() => Assert.Empty(ContentChecks.Run(Authored));
 
     [Theory]
-    [InlineData("bosses", "\"DataRef\": 2,", "\"DataRef\": 99,", "bosses.json(6): [#3000 '']: species 99 does not exist")]
+    [InlineData("bosses", "\"DataRef\": 2,", "\"DataRef\": 99,", "bosses.json(6): error: BossData 3000: species 99 does not exist")]
     [InlineData("chests", "\"DataRef\": 3", "\"DataRef\": 33", "names the unknown species 33")]
     [InlineData("chests", "\"Type\": \"HardCurrency\"", "\"Type\": \"Gems\"", "reward 'Gems' is no resource")]
     [InlineData("chests", ", \"Probability\": 100", "", "needs a Probability")]
@@ -46,7 +46,7 @@ public sealed class ContentCheckTests : IDisposable
 
         var faults = ContentChecks.Run(folder);
 
-        Assert.Contains(faults, x => x.StartsWith(file, StringComparison.Ordinal) && x.Contains(expected, StringComparison.Ordinal));
+        Assert.Contains(faults, x => x.StartsWith("gamedata/" + file, StringComparison.Ordinal) && x.Contains(expected, StringComparison.Ordinal));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

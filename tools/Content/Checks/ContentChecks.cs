@@ -2,7 +2,7 @@ using ContentTool.GameData;
 
 namespace ContentTool.Checks;
 
-/// <summary>Runs every check; each fault becomes one line with file, record and reason.</summary>
+/// <summary>Runs every check; each fault becomes one line with file, record and reason, in the form that builds understand.</summary>
 public static class ContentChecks
 {
     public static IReadOnlyList<string> Run(string contentFolder)
@@ -12,7 +12,7 @@ public static class ContentChecks
         [
             .. from check in Commands.FindAll<IContentCheck>()
                from fault in check.Find(content)
-               select $"{content.Locate(fault.Record)}: {fault.Record}: {fault.Reason} ({check.GetType().Name})",
+               select $"{content.Describe(fault.Record)}: {fault.Reason} ({check.GetType().Name})",
         ];
     }
 }

@@ -12,6 +12,7 @@ public sealed class AuthoredContent
     public const string DataFolder = "gamedata", RemoteDataFile = "remote-game-data.json";
 
     private readonly JsonFileEntry[] files;
+    private readonly JsonFileEntry remoteFile;
 
     public AuthoredContent(string contentFolder)
     {
@@ -19,11 +20,12 @@ public sealed class AuthoredContent
         files =
         [
             .. from path in Directory.EnumerateFiles(Path.Combine(contentFolder, DataFolder), "*.json").Order(StringComparer.Ordinal)
-               select new JsonFileEntry { FileName = Path.GetFileName(path), Json = File.ReadAllText(path) },
+               select new JsonFileEntry { FileName = $"{DataFolder}/{Path.GetFileName(path)}", Json = File.ReadAllText(path) },
         ];
         GameDataBindable.Reset();
         Data = StaticDataJson.LoadFromJSON(files);
-        RemoteData = JsonConvert.DeserializeObject<GameDataInfo>(File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)))!;
+        remoteFile = new JsonFileEntry { FileName = RemoteDataFile, Json = File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)) };
+        RemoteData = JsonConvert.DeserializeObject<GameDataInfo>(remoteFile.Json)!;
         GameDataBindable.ResolveAll(new GameTables(Data));
     }
 
@@ -40,22 +42,23 @@ public sealed class AuthoredContent
         from item in RecordWalker.Inside(record).OfType<T>()
         select (record, item);
 
-    /// <summary>File and line in which a record begins, as far as its key tells.</summary>
-    public string Locate(object record)
+    /// <summary>File, line and key of a record: "gamedata/bosses.json(6): error: BossData 3000".</summary>
+    public string Describe(object record)
     {
         var type = record.GetType();
         var own = files.Where(x => x.Type!.IsAssignableFrom(type)).ToArray();
-        var key = Array.Find(type.GetProperties(), x => x.IsDefined(typeof(PrimaryKeyAttribute), inherit: true));
-        if (key != null)
+        if (Array.Find(type.GetProperties(), x => x.IsDefined(typeof(PrimaryKeyAttribute), inherit: true)) is not { } keyMember)
+            return $"{(own.FirstOrDefault() ?? remoteFile).FileName}: error: {type.Name}";
+
+        object? key = keyMember.GetValue(record);
+        var keyText = new Regex($"\"{keyMember.Name}\": \"?{Regex.Escape($"{key}")}\\b");
+        foreach (var file in own.Append(remoteFile))
         {
-            var pattern = new Regex($"\"{key.Name}\": \"?{Regex.Escape($"{key.GetValue(record)}")}\\b");
-            foreach (var file in own)
-            {
-                if (pattern.Match(file.Json) is { Success: true } found)
-                    return $"{file.FileName}({file.Json.AsSpan(0, found.Index).Count('\n') + 1})";
-            }
+            if (keyText.Match(file.Json) is { Success: true } found)
+                return $"{file.FileName}({file.Json.AsSpan(0, found.Index).Count('\n') + 1}): error: {type.Name} {key}";
         }
 
-        return own.Length > 0 ? own[0].FileName : type.Name;
+        // Rows that are numbered by their order don't write their key.
+        return $"{(own.FirstOrDefault() ?? remoteFile).FileName}: error: {type.Name} {key}";
     }
 }

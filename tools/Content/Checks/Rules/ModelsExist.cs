@@ -1,5 +1,6 @@
 using ContentTool.GameData;
 using ContentTool.Models.Definitions;
+using RuvAzor.Data;
 
 namespace ContentTool.Checks.Rules;
 
@@ -20,6 +21,8 @@ public sealed class ModelsExist : IContentCheck
             .Concat(data.ContractGivers.Values.Select(x => ((object)x, "ContractGivers/" + x.PrefabName)))
             .Concat(data.Characters.Values.Select(x => ((object)x, "Characters/" + x.PrefabName)))
             .Concat(data.Pets.Values.Select(x => ((object)x, "Pets/" + x.PrefabName)))
+            .Concat(data.ConsumableItems.Values.Where(x => x.ItemData is PetEggItemData).Select(x => ((object)x, "PetEggs/" + ((PetEggItemData)x.ItemData!).EggPrefabName)))
+            .Concat(data.ConsumableItems.Values.Where(x => x.ItemData is MagicWandItemData).Select(x => ((object)x, "Wands/" + ((MagicWandItemData)x.ItemData!).PrefabName)))
             .Concat(data.PetDigItems.Values.Select(x => ((object)x, "PetDigItems/" + x.PrefabName)))
             .Concat(data.MapPointsOfInterestSettings.Data.PointsOfInterest.SelectMany(
                 x => x.PrefabNames.Select(name => ((object)data.MapPointsOfInterestSettings, "PointsOfInterest/" + name))));
