@@ -27,10 +27,6 @@ public class BuiltGameDataTests
         var remote = Load<GameDataInfo>("_remoteData");
 
         Assert.All(Data.GatheringEvents, x => Assert.Contains(x.DataId, remote.GameEvents.Keys));
-        Assert.All(remote.BonusPacks, x => Assert.All(
-            Enum.GetValues<LocLanguage>(), language => Assert.NotEmpty(x.GetTitle(language) + x.GetDescription(language))));
-        Assert.All(remote.UpdateNotices.Select(x => x.Rewards).Concat(remote.GameUpdates.Select(x => x.Rewards)), x => Assert.All(
-            RewardText.Parse(x), reward => Assert.Contains(new ResourceType(reward.Type.name), Data.Resources.Keys)));
         Assert.NotEmpty(remote.GlobalLeaderboardRewards);
     }
 

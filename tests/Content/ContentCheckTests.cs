@@ -31,6 +31,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("settings", "\"ShopUpdateMinutes\": 720", "\"ShopUpdateMinutes\": 0", "ShopUpdateMinutes must not be 0")]
     [InlineData("creatures-common", "[909, ", "[", "Health has 19 values for 20 levels")]
     [InlineData("pets", "\"PrefabName\": \"Fibbet\"", "\"PrefabName\": \"Fibett\"", "there is no model 'Pets/Fibett'")]
+    [InlineData("player-levels", "\"NeedExp\": 100,", "\"NeedExp\": 200,", "2 new common species bring only 130 Exp")]
+    [InlineData("../remote-game-data", "\"GermanTitle\": \"Köderkorb\"", "\"GermanTitle\": \"\"", "BonusPackData 6102: GermanTitle is missing")]
     public void A_broken_rule_is_named(string file, string good, string bad, string expected)
     {
         foreach (string path in Directory.EnumerateFiles(Authored, "*", SearchOption.AllDirectories))
@@ -40,13 +42,13 @@ public sealed class ContentCheckTests : IDisposable
             File.Copy(path, copy);
         }
 
-        string target = Path.Combine(folder, "gamedata", file + ".json"), text = File.ReadAllText(target);
+        string target = Path.GetFullPath(Path.Combine(folder, "gamedata", file + ".json")), text = File.ReadAllText(target);
         Assert.Contains(good, text);
         SafeFile.Write(target, Encoding.UTF8.GetBytes(text.Replace(good, bad)));
 
         var faults = ContentChecks.Run(folder);
 
-        Assert.Contains(faults, x => x.StartsWith("gamedata/" + file, StringComparison.Ordinal) && x.Contains(expected, StringComparison.Ordinal));
+        Assert.Contains(faults, x => x.StartsWith(Path.GetRelativePath(folder, target), StringComparison.Ordinal) && x.Contains(expected, StringComparison.Ordinal));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -38,7 +38,7 @@ public sealed class AuthoredContent
 
     /// <summary>Everything of a class in the game data, each with the record of a table that it belongs to.</summary>
     public IEnumerable<(object Record, T Item)> FindAll<T>() =>
-        from record in RecordWalker.Roots(Data)
+        from record in RecordWalker.Roots(Data).Concat(RecordWalker.Roots(RemoteData))
         from item in RecordWalker.Inside(record).OfType<T>()
         select (record, item);
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 using LibCore.Serialization;
 using RuvAzor.Data;
 
@@ -20,9 +19,9 @@ internal static class RecordWalker
         yield return record;
         foreach (var property in record.GetType().GetProperties())
         {
-            if (property.GetIndexParameters().Length > 0 || property.IsDefined(typeof(BinIgnoreAttribute)))
-                continue;
-            if (property.Name == nameof(RewardDataList.ItemsList) && record is RewardDataList { PresetRef: > 0 } or UpgradePriceList { PresetRef: > 0 })
+            // A member without a setter is derived from others; only lists hand theirs out that way.
+            bool isList = property.Name == nameof(RewardDataList.ItemsList);
+            if (isList ? record is RewardDataList { PresetRef: > 0 } or UpgradePriceList { PresetRef: > 0 } : property.SetMethod is not { IsPublic: true })
                 continue;
             foreach (object item in Items(property.GetValue(record)).SelectMany(Inside))
                 yield return item;
