@@ -30,8 +30,8 @@ public sealed class ShopSlotsAreSound : IContentCheck
         {
             if (item is BonusPackData)
                 yield return new Fault(item, "bonus packs belong to the remote game data");
-            if (item.Category != ShopCategoryType.SpecialOffers && !shown.Contains(item.DataId))
-                yield return new Fault(item, "stands in no slot and is never offered");
+            if (!shown.Contains(item.DataId))
+                yield return new Fault(item, "stands in no slot, so that nobody can buy it");
         }
     }
 }
