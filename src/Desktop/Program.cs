@@ -1,4 +1,16 @@
+using Desktop;
+using Desktop.Map;
+
 if (args.Contains("--map-viewer"))
-    return Desktop.Map.MapViewer.Run(args);
-Console.WriteLine("The game has no window yet; ./test.sh runs what there is.");
-return 0;
+    return MapViewer.Run(args);
+try
+{
+    return DesktopGame.Play(StartOptions.Parse(args));
+}
+catch (Exception ex) when (ex is StartException or ArgumentException)
+{
+    Console.Error.WriteLine(ex.Message);
+    if (ex is ArgumentException)
+        Console.Error.WriteLine(StartOptions.Help);
+    return 1;
+}

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Drawing;
 using MapKit;
 using Raylib_cs;
 
@@ -16,8 +17,8 @@ internal sealed class GroundShadow : IDisposable
     /// <summary>Metres that the wanted middle may be away from the picture's.</summary>
     private const float Slack = 40;
 
-    private readonly MapProgram casters = new(MapShaders.ShadowVertex, MapShaders.Black);
-    private readonly MapProgram blur = new(MapShaders.PictureVertex, MapShaders.Blur);
+    private readonly GpuProgram casters = new(MapShaders.ShadowVertex, MapShaders.Black);
+    private readonly GpuProgram blur = new(MapShaders.PictureVertex, MapShaders.Blur);
     private RenderTexture2D shown = NewPicture();
     private RenderTexture2D sharp = NewPicture();
     private RenderTexture2D halfBlurred = NewPicture();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Drawing;
 using MapKit;
 using Raylib_cs;
 using SkiaSharp;
@@ -28,11 +29,11 @@ public sealed class MapRenderer : IDisposable
         [MeshLayer.Land, MeshLayer.Shore, MeshLayer.Water, MeshLayer.RoadEdge, MeshLayer.Road, MeshLayer.Marking];
 
     private readonly List<GpuTile> tiles = [];
-    private readonly MapProgram sky = new(MapShaders.PictureVertex, MapShaders.Sky);
-    private readonly MapProgram solid = new(MapShaders.Vertex, MapShaders.Solid);
-    private readonly MapProgram ground = new(MapShaders.Vertex, MapShaders.Ground);
-    private readonly MapProgram contact = new(MapShaders.Vertex, MapShaders.Contact);
-    private readonly MapProgram shadowed = new(MapShaders.Vertex, MapShaders.ShadowedGround);
+    private readonly GpuProgram sky = new(MapShaders.PictureVertex, MapShaders.Sky);
+    private readonly GpuProgram solid = new(MapShaders.Vertex, MapShaders.Solid);
+    private readonly GpuProgram ground = new(MapShaders.Vertex, MapShaders.Ground);
+    private readonly GpuProgram contact = new(MapShaders.Vertex, MapShaders.Contact);
+    private readonly GpuProgram shadowed = new(MapShaders.Vertex, MapShaders.ShadowedGround);
     private readonly GpuMesh earth = new(Scenery.Square(3000));
     private readonly GpuMesh fullPicture = new(Scenery.Square(1));
     private readonly GpuMesh rocks = new(Scenery.FloatingRocks());
@@ -227,7 +228,7 @@ public sealed class MapRenderer : IDisposable
         return !outside.Contains(8);
     }
 
-    private void Use(MapProgram program)
+    private void Use(GpuProgram program)
     {
         var look = frame.Look;
         var (east, south) = anchor.MetresTo(frame.Origin);
@@ -255,7 +256,7 @@ public sealed class MapRenderer : IDisposable
         program.Set("skyLow", look.SkyLow);
     }
 
-    private void DrawLayer(MapProgram program, MeshLayer layer)
+    private void DrawLayer(GpuProgram program, MeshLayer layer)
     {
         foreach (var tile in visible)
         {
@@ -268,7 +269,7 @@ public sealed class MapRenderer : IDisposable
     }
 
     /// <summary>The earth goes with the eye and reaches beyond the fog.</summary>
-    private void DrawEarth(MapProgram program)
+    private void DrawEarth(GpuProgram program)
     {
         program.Set("offset", new Vector3(eye.X, 0, eye.Z));
         earth.Draw();

@@ -8,9 +8,6 @@ namespace SceneEngine.Models;
 /// </summary>
 public sealed class MeshData : Record
 {
-    /// <summary>Paint distances further than this from a border are all the same.</summary>
-    private const float FarFromBorder = 0.25f;
-
     public Vector3[] Positions { get; set; } = [];
 
     public Vector3[] Normals { get; set; } = [];
@@ -21,6 +18,9 @@ public sealed class MeshData : Record
     /// of the face for mirrored decals too.
     /// </summary>
     public Vector3[] Paint { get; set; } = [];
+
+    /// <summary>Paint's x and y are kept within this: further from a border, all distances are the same. A face's discs need 1.</summary>
+    public float PaintReach { get; set; } = 0.25f;
 
     /// <summary>Baked light, 0 in deep creases to 1.</summary>
     public float[] Shade { get; set; } = [];
@@ -43,7 +43,8 @@ public sealed class MeshData : Record
         var high = f.Vector3(Positions.Aggregate(Vector3.Zero, Vector3.Max));
         Positions = f.Vectors(Positions, low, high, bits: 14);
         Normals = f.Vectors(Normals, -Vector3.One, Vector3.One, bits: 10);
-        Paint = f.Vectors(Paint, new(-FarFromBorder, -FarFromBorder, 0), new(FarFromBorder, FarFromBorder, 1), bits: 12);
+        PaintReach = f.Float32(PaintReach);
+        Paint = f.Vectors(Paint, new(-PaintReach, -PaintReach, 0), new(PaintReach, PaintReach, 1), bits: 12);
         Shade = f.Steps(Shade, 0, 1, bits: 8);
         Parts = f.Bytes(Parts) ?? [];
         BoneIds = f.Bytes(BoneIds) ?? [];

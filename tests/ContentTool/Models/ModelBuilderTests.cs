@@ -63,6 +63,9 @@ public class ModelBuilderTests
             Assert.True(Vector4.Distance(Dog.Body.BoneWeights[i], read.Body.BoneWeights[i]) < 0.01f);
         }
 
+        // Drawings on the face reach from edge to edge of their discs.
+        Assert.All(Dog.Face.Paint.Zip(read.Face.Paint), x => Assert.True(Vector3.Distance(x.First, x.Second) < 0.001f));
+
         for (int cut = 0; cut < bytes.Length; cut += bytes.Length / 50)
             Assert.Throws<BinSerializationException>(() => ModelData.FromBytes(bytes.AsSpan(0, cut)));
     }

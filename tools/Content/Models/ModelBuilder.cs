@@ -85,7 +85,9 @@ public static class ModelBuilder
                 [.. disc.Select(_ => 1f)], ids, [.. disc.Select(_ => Vector4.UnitX)]);
         }
 
-        return collector.ToMesh();
+        var face = collector.ToMesh();
+        face.PaintReach = 1;
+        return face;
     }
 
     private static DecalData ToData(Decal decal) => new()

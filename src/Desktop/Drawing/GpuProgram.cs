@@ -2,19 +2,19 @@ using System.Numerics;
 using System.Text;
 using Raylib_cs;
 
-namespace Desktop.Map;
+namespace Desktop.Drawing;
 
 /// <summary>A shader with its uniforms found by name.</summary>
-internal sealed unsafe class MapProgram : IDisposable
+internal sealed unsafe class GpuProgram : IDisposable
 {
     private readonly Shader shader;
     private readonly Dictionary<string, int> locations = [];
 
-    public MapProgram(string vertexText, string fragmentText)
+    public GpuProgram(string vertexText, string fragmentText)
     {
         shader = Raylib.LoadShaderFromMemory(vertexText, fragmentText);
         if (shader.Id == 0 || shader.Id == Rlgl.GetShaderIdDefault())
-            throw new InvalidOperationException("A shader of the map cannot be compiled; the log above says why");
+            throw new InvalidOperationException("A shader cannot be compiled; the log above says why");
     }
 
     public void Use() => Rlgl.EnableShader(shader.Id);
@@ -33,6 +33,20 @@ internal sealed unsafe class MapProgram : IDisposable
     {
         fixed (Vector3* first = values.ToArray())
             Rlgl.SetUniform(Location(name), first, (int)ShaderUniformDataType.Vec3, values.Count);
+    }
+
+    public void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values)
+            Rlgl.SetUniform(Location(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    /// <summary>Puts a texture into a slot and tells the shader which.</summary>
+    public void Set(string name, int slot, uint texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+        Set(name, slot);
     }
 
     /// <summary>raylib keeps matrices the other way round.</summary>

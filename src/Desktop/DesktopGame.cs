@@ -1,0 +1,34 @@
+using Desktop.Window;
+
+namespace Desktop;
+
+/// <summary>Plays the game in its window until the player closes it.</summary>
+internal static class DesktopGame
+{
+    /// <summary>After a long halt the game goes on where it was instead of jumping.</summary>
+    private const float LongestFrame = 0.2f;
+
+    /// <summary>By then everything that comes in softly is there.</summary>
+    private const int FramesBeforeShot = 60;
+
+    public static int Play(StartOptions options)
+    {
+        var time = TimeProvider.System;
+        var host = new DesktopHost();
+        using var log = new GameLog(Path.Combine(options.DataFolder, "game.log"));
+        using var game = new RunningGame(options, host, log, time);
+        using var window = new GameWindow(game, options);
+        long last = time.GetTimestamp();
+        for (int frame = 0; !window.IsClosing && !host.HasQuit; frame++)
+        {
+            long now = time.GetTimestamp();
+            bool isShot = options.Shot != null && frame == FramesBeforeShot;
+            window.Step(Math.Min((float)time.GetElapsedTime(last, now).TotalSeconds, LongestFrame), isShot ? options.Shot : null);
+            last = now;
+            if (isShot)
+                break;
+        }
+
+        return 0;
+    }
+}

@@ -1,0 +1,84 @@
+using Raylib_cs;
+
+namespace Desktop.Drawing;
+
+/// <summary>A picture that can be drawn into and then be drawn itself. With samples its edges are smooth.</summary>
+internal sealed class GpuTarget : IDisposable
+{
+    private readonly uint smooth;
+    private readonly uint smoothColors;
+    private readonly uint smoothDepth;
+    private readonly uint depth;
+
+    public GpuTarget(int width, int height, bool hasDepth = true, int samples = 0)
+    {
+        (Width, Height) = (width, height);
+        unsafe
+        {
+            Picture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        }
+
+        const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapUp = 0x2803, Clamp = 0x812F;
+        Rlgl.TextureParameters(Picture, MinFilter, Gl.Linear);
+        Rlgl.TextureParameters(Picture, MagFilter, Gl.Linear);
+        Rlgl.TextureParameters(Picture, WrapAcross, Clamp);
+        Rlgl.TextureParameters(Picture, WrapUp, Clamp);
+        Framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(Framebuffer, Picture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (samples > 0)
+        {
+            smooth = Rlgl.LoadFramebuffer();
+            smoothColors = Gl.LoadSamples(width, height, samples, isDepth: false);
+            smoothDepth = Gl.LoadSamples(width, height, samples, isDepth: true);
+            Rlgl.FramebufferAttach(smooth, smoothColors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer, 0);
+            Rlgl.FramebufferAttach(smooth, smoothDepth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        }
+        else if (hasDepth)
+        {
+            depth = Rlgl.LoadTextureDepth(width, height, true);
+            Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        }
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>The texture; complete after <see cref="End"/>.</summary>
+    public uint Picture { get; }
+
+    private uint Framebuffer { get; }
+
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(smooth != 0 ? smooth : Framebuffer);
+        Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    public void End()
+    {
+        if (smooth != 0)
+            Gl.Copy(smooth, Framebuffer, Width, Height);
+        Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>Rows from the top down.</summary>
+    public byte[] Read()
+    {
+        Rlgl.EnableFramebuffer(Framebuffer);
+        byte[] pixels = Gl.ReadPixels(Width, Height);
+        Rlgl.DisableFramebuffer();
+        return GpuTexture.Flip(pixels, Width);
+    }
+
+    public void Dispose()
+    {
+        // raylib frees the depth that is attached to a framebuffer together with it.
+        Rlgl.UnloadFramebuffer(Framebuffer);
+        Rlgl.UnloadTexture(Picture);
+        if (smooth == 0)
+            return;
+        Rlgl.UnloadFramebuffer(smooth);
+        Gl.UnloadSamples(smoothColors);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using SceneEngine;
+
+namespace Desktop.Drawing;
+
+/// <summary>The light and the air of a frame, as shaders want them.</summary>
+internal sealed class StageLight
+{
+    /// <summary>Where the light comes from when a scene has none: the upper left, in front of who looks north.</summary>
+    private static readonly Vector3 Usual = Vector3.Normalize(new Vector3(-0.45f, 0.75f, -0.55f));
+
+    public StageLight(Stage stage)
+    {
+        Light? sun = null;
+        foreach (var light in stage.Lights)
+        {
+            if (!light.IsLamp)
+            {
+                sun = light;
+                break;
+            }
+        }
+
+        ToSun = sun == null ? Usual : -sun.Node.Forward;
+        Sun = sun == null ? Vector3.One : Rgb(sun.Color) * sun.Intensity;
+        ShadowStrength = sun?.ShadowStrength ?? 1;
+        Ambient = Rgb(stage.Ambient);
+        Fog = Rgb(stage.FogColor);
+        FogRange = new Vector2(stage.FogStart, Math.Max(stage.FogEnd, stage.FogStart + 0.01f));
+    }
+
+    public Vector3 ToSun { get; }
+
+    public Vector3 Sun { get; }
+
+    public float ShadowStrength { get; }
+
+    public Vector3 Ambient { get; }
+
+    public Vector3 Fog { get; }
+
+    public Vector2 FogRange { get; }
+
+    /// <summary>The colour that rims take.</summary>
+    public Vector3 Sky => Vector3.Lerp(Fog, Vector3.One, 0.3f);
+
+    /// <summary>Creatures follow the colour of the light only half: they must stay themselves at night.</summary>
+    public Vector3 Tint => Vector3.Min(Vector3.Lerp(Vector3.One, Sun, 0.5f), Vector3.One);
+
+    public static Vector3 Rgb(SceneEngine.Color color) => new(color.R, color.G, color.B);
+}

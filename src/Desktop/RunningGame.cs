@@ -1,0 +1,54 @@
+using LibCore.Running;
+using SceneEngine;
+
+namespace Desktop;
+
+/// <summary>A game from its first frame to its last, with or without a window.</summary>
+public sealed class RunningGame : IDisposable
+{
+    private readonly FileStream folderGuard;
+    private readonly MainThread thread;
+
+    /// <exception cref="StartException">The game cannot begin; the message tells the player why.</exception>
+    public RunningGame(StartOptions options, IHost host, GameLog log, TimeProvider time)
+    {
+        folderGuard = Occupy(options.DataFolder);
+        thread = MainThread.Install(time, options.Seed);
+        DebugEx.Init(log);
+        if (!Directory.Exists(options.ResourceFolder))
+            throw new StartException($"The game's resources are missing: {options.ResourceFolder}\nBuild the game again with ./play.sh.");
+        Engine = new Engine(new Resources(options.ResourceFolder), new Preferences(Path.Combine(options.DataFolder, "preferences.json"))) { Host = host };
+        if (!Engine.Scenes.Load(options.Scene))
+            throw new StartException($"There is no scene '{options.Scene}' that can be read; the log in {options.DataFolder} says more.");
+    }
+
+    public Engine Engine { get; }
+
+    public void Step(float seconds) => Engine.Step(seconds);
+
+    public void Dispose()
+    {
+        Engine.Dispose();
+        DebugEx.Init(null);
+        thread.Dispose();
+        folderGuard.Dispose();
+    }
+
+    /// <summary>Two games in one folder would overwrite each other's files.</summary>
+    private static FileStream Occupy(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
+        {
+            throw new StartException($"The game is running already with the files in {folder}.\nAnother one can run beside it with --data DIR.");
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException($"The player's files cannot be kept in {folder}: {ex.Message}\nChoose another folder with --data DIR.");
+        }
+    }
+}

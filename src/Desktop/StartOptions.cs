@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>How the program is started.</summary>
+public sealed record StartOptions
+{
+    public const string Help = """
+        --data DIR     keeps the player's files there
+        --size W H     opens the window with this many pixels
+        --seed N       plays with the same luck each time
+        --scene NAME   begins with this scene
+        --shot FILE    saves a picture of the first screen as PNG and ends
+        """;
+
+    /// <summary>Where the player's files are.</summary>
+    public string DataFolder { get; init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "RuvAzor");
+
+    /// <summary>Pixels; none for the size that the window had last time.</summary>
+    public (int Width, int Height)? Size { get; init; }
+
+    public int Seed { get; init; } = Environment.TickCount;
+
+    public string Scene { get; init; } = "Gallery";
+
+    public string? Shot { get; init; }
+
+    /// <summary>Where the game's resources are.</summary>
+    public string ResourceFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "resources");
+
+    /// <exception cref="ArgumentException">An option is unknown or lacks its value; the message says which.</exception>
+    public static StartOptions Parse(IReadOnlyList<string> args)
+    {
+        var options = new StartOptions();
+        for (int i = 0; i < args.Count; i++)
+        {
+            string option = args[i];
+            string Next() => ++i < args.Count ? args[i] : throw new ArgumentException($"{option} needs a value");
+            int Number() => int.TryParse(Next(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
+                ? number
+                : throw new ArgumentException($"{option}: '{args[i]}' is no whole number");
+            options = option switch
+            {
+                "--data" => options with { DataFolder = Path.GetFullPath(Next()) },
+                "--size" => options with { Size = (Math.Clamp(Number(), 120, 8192), Math.Clamp(Number(), 120, 8192)) },
+                "--seed" => options with { Seed = Number() },
+                "--scene" => options with { Scene = Next() },
+                "--shot" => options with { Shot = Path.GetFullPath(Next()) },
+                _ => throw new ArgumentException($"There is no option '{option}'"),
+            };
+        }
+
+        return options;
+    }
+}

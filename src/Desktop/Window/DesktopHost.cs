@@ -1,0 +1,36 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Globalization;
+using SceneEngine;
+
+namespace Desktop.Window;
+
+/// <summary>What the game asks of the computer it runs on.</summary>
+public sealed class DesktopHost : IHost
+{
+    public string SystemLanguage => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName is { Length: 2 } and not "iv" and var language ? language : "en";
+
+    /// <summary>The game wants to end.</summary>
+    public bool HasQuit { get; private set; }
+
+    public void Quit() => HasQuit = true;
+
+    public void OpenUrl(string url)
+    {
+        // Whatever else a text may hold, it must not start programs.
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto"))
+        {
+            DebugEx.DefaultLog.LogWarning($"'{url}' is not opened: it is no address of a page or a mail");
+            return;
+        }
+
+        try
+        {
+            using var started = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+        }
+        catch (Win32Exception ex)
+        {
+            DebugEx.DefaultLog.LogWarning($"'{url}' cannot be opened: {ex.Message}");
+        }
+    }
+}
