@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using ContentTool.Texts;
 using Newtonsoft.Json;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -17,6 +18,7 @@ public sealed class AuthoredContent
     public AuthoredContent(string contentFolder)
     {
         Folder = contentFolder;
+        Texts = new AuthoredTexts(contentFolder);
         files =
         [
             .. from path in Directory.EnumerateFiles(Path.Combine(contentFolder, DataFolder), "*.json").Order(StringComparer.Ordinal)
@@ -33,6 +35,8 @@ public sealed class AuthoredContent
 
     public FullClientData Data { get; }
 
+    public AuthoredTexts Texts { get; }
+
     /// <summary>What holds until a lobby sends its own.</summary>
     public GameDataInfo RemoteData { get; }
 
@@ -45,6 +49,8 @@ public sealed class AuthoredContent
     /// <summary>File, line and key of a record: "gamedata/bosses.json(6): error: BossData 3000".</summary>
     public string Describe(object record)
     {
+        if (record is AuthoredText text)
+            return text.Position;
         var type = record.GetType();
         var own = files.Where(x => x.Type!.IsAssignableFrom(type)).ToArray();
         if (Array.Find(type.GetProperties(), x => x.IsDefined(typeof(PrimaryKeyAttribute), inherit: true)) is not { } keyMember)
