@@ -9,6 +9,9 @@ namespace ContentTool.Models;
 /// <summary>From a definition to the model the game loads.</summary>
 public static class ModelBuilder
 {
+    /// <summary>A third of a pixel on a creature that is 450 pixels high.</summary>
+    private const float FlatEnough = 0.0012f;
+
     public static ModelData Build(ModelDefinition definition)
     {
         var (body, materials) = BuildBody(definition);
@@ -51,7 +54,9 @@ public static class ModelBuilder
             int firstIndex = collector.IndexCount;
             var surface = SurfaceNets.Build(part);
             var (ids, weights) = BoneWeights.Compute(part, surface);
-            collector.Add(materials.Count, surface, Painter.Paint(part, surface), Creases.Shade(definition, part, surface), ids, weights);
+            var dense = new PartMesh(
+                surface.Positions, surface.Normals, Painter.Paint(part, surface), Creases.Shade(definition, part, surface), ids, weights, surface.Triangles);
+            collector.Add(materials.Count, Simplifier.Simplify(dense, FlatEnough));
             materials.Add(new MaterialData
             {
                 Name = part.Name,
@@ -80,9 +85,9 @@ public static class ModelBuilder
             byte[] ids = new byte[disc.Length * 4];
             for (int vertex = 0; vertex < disc.Length; vertex++)
                 ids[vertex * 4] = (byte)decal.Bone;
-            collector.Add(
-                i, surface, [.. disc.Select(u => new Vector3(u.X * side, u.Y, 0))],
-                [.. disc.Select(_ => 1f)], ids, [.. disc.Select(_ => Vector4.UnitX)]);
+            collector.Add(i, new PartMesh(
+                surface.Positions, surface.Normals, [.. disc.Select(u => new Vector3(u.X * side, u.Y, 0))],
+                [.. disc.Select(_ => 1f)], ids, [.. disc.Select(_ => Vector4.UnitX)], surface.Triangles));
         }
 
         var face = collector.ToMesh();

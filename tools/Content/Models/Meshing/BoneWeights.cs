@@ -9,7 +9,6 @@ namespace ContentTool.Models.Meshing;
 /// </summary>
 public static class BoneWeights
 {
-    private const int BonesOfVertex = 4;
     private const float Softness = 0.03f;
 
     public static (byte[] Ids, Vector4[] Weights) Compute(Part part, Surface surface)
@@ -22,10 +21,10 @@ public static class BoneWeights
         if (bones.Length > 1)
             weights = Smooth(weights, bones.Length, surface.Neighbours(), (int)Math.Clamp(0.0055f / (part.Cell * part.Cell), 2, 24));
 
-        byte[] ids = new byte[count * BonesOfVertex];
+        byte[] ids = new byte[count * PartMesh.BonesOfVertex];
         var best = new Vector4[count];
         for (int i = 0; i < count; i++)
-            best[i] = Strongest(bones, weights.AsSpan(i * bones.Length, bones.Length), ids.AsSpan(i * BonesOfVertex, BonesOfVertex));
+            best[i] = Strongest(bones, weights.AsSpan(i * bones.Length, bones.Length), ids.AsSpan(i * PartMesh.BonesOfVertex, PartMesh.BonesOfVertex));
         return (ids, best);
     }
 
@@ -81,7 +80,7 @@ public static class BoneWeights
     {
         var best = Vector4.Zero;
         float sum = 0;
-        for (int place = 0; place < BonesOfVertex; place++)
+        for (int place = 0; place < PartMesh.BonesOfVertex; place++)
         {
             int strongest = 0;
             for (int i = 1; i < weights.Length; i++)

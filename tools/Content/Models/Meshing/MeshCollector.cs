@@ -19,19 +19,19 @@ public sealed class MeshCollector
 
     public int IndexCount => triangles.Count;
 
-    public void Add(int part, Surface surface, Vector3[] surfacePaint, float[] surfaceShade, byte[] ids, Vector4[] weights)
+    public void Add(int part, PartMesh mesh)
     {
         int first = positions.Count;
-        if (first + surface.Positions.Length > MostVertices)
+        if (first + mesh.Positions.Length > MostVertices)
             throw new InvalidOperationException($"more than {MostVertices} vertices: make the cells larger");
-        positions.AddRange(surface.Positions.Select(GameSpace.Convert));
-        normals.AddRange(surface.Normals.Select(GameSpace.Convert));
-        paint.AddRange(surfacePaint);
-        shade.AddRange(surfaceShade);
-        parts.AddRange(Enumerable.Repeat((byte)part, surface.Positions.Length));
-        boneIds.AddRange(ids);
-        boneWeights.AddRange(weights);
-        triangles.AddRange(surface.Triangles.Select(x => (ushort)(x + first)));
+        positions.AddRange(mesh.Positions.Select(GameSpace.Convert));
+        normals.AddRange(mesh.Normals.Select(GameSpace.Convert));
+        paint.AddRange(mesh.Paint);
+        shade.AddRange(mesh.Shade);
+        parts.AddRange(Enumerable.Repeat((byte)part, mesh.Positions.Length));
+        boneIds.AddRange(mesh.BoneIds);
+        boneWeights.AddRange(mesh.BoneWeights);
+        triangles.AddRange(mesh.Triangles.Select(x => (ushort)(x + first)));
     }
 
     public MeshData ToMesh() => new()
