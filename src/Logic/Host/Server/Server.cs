@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using LibCore.Running;
+using LibCore.Serialization;
+using RuvAzor.Data;
+using RuvAzor.Rules;
+
+namespace RuvAzor.Host;
+
+/// <summary>The game's server, which lives inside the game. It owns rules, static data, profile and map.</summary>
+public sealed class Server
+{
+    private static readonly PerGame<Server?> Instance = new(() => null);
+
+    private static readonly LogCat Log = new("Server");
+
+    private readonly IServerResponseConnection connection;
+    private readonly ServerProfileController profileController;
+
+    private Server(ISystemDataProvider systemData, IServerResponseConnection connection)
+    {
+        this.connection = connection;
+        SystemData = systemData;
+        Files = new PlayerFiles(systemData);
+        profileController = new ServerProfileController();
+    }
+
+    public static Server S => Instance.Value!;
+
+    public ISystemDataProvider SystemData { get; }
+
+    public PlayerFiles Files { get; }
+
+    public ILocalServerConnection ServerConnection => profileController;
+
+    public IGameplayLogic Logic => profileController.GameplayLogic;
+
+    public ILogicConditionCtx ConditionCtx => profileController.ConditionCtx;
+
+    public IServerMap Map => ServerMap.S;
+
+    /// <summary>Whether the player is looking at the game.</summary>
+    public bool ApplicationActive { get; set; }
+
+    public static void Create(ISystemDataProvider systemData, IServerResponseConnection connection)
+    {
+        Instance.Value = new Server(systemData, connection);
+        StaticData.Create();
+        ServerProfile.Create();
+        ServerMap.Create();
+    }
+
+    /// <summary>Saves nothing itself, but whatever is still being written gets to the disk.</summary>
+    public static void Destroy()
+    {
+        if (S == null)
+            return;
+        S.profileController.StopBgWorkers();
+        S.Files.Finish();
+        Instance.Value = null;
+        ServerMap.Destroy();
+        ServerProfile.Destroy();
+        StaticData.Destroy();
+    }
+
+    /// <summary>Takes the built game data; fails when it is of another version or broken.</summary>
+    public void LoadStaticData(byte[] dataFile)
+    {
+        var watch = Stopwatch.StartNew();
+        var data = FastSerializer.DeserializeStatic<FullClientData>(dataFile) ?? throw new BinSerializationException("The game data is empty");
+        Log.Log($"Data loaded in {watch.Elapsed.TotalSeconds:0.000} sec");
+        StaticData.S.Set(data);
+    }
+
+    /// <summary>Hands the event to the client for immediate handling, one turn of the main thread later.</summary>
+    public void ProcessGameEvent(IGameEvent ev) =>
+        MainThread.Current.Post(_ => connection.ProcessGameEvent(ev), null);
+
+    /// <summary>Puts the event into the client's queue. The client's failure to take it is no failure of the rules.</summary>
+    public async Task QueueGameEventAsync(IServerResponse? ev)
+    {
+        if (ev == null)
+            return;
+        try
+        {
+            await connection.QueueGameEventAsync(ev);
+        }
+        catch (Exception ex)
+        {
+            DebugEx.DefaultLog.LogError("Error while posting message " + ev.GetType().Name);
+            DebugEx.DefaultLog.LogError(ex);
+        }
+    }
+}
