@@ -1,3 +1,4 @@
+using System.Reflection;
 using LibCore.Running;
 using SceneEngine;
 
@@ -17,6 +18,9 @@ public sealed class RunningGame : IDisposable
         DebugEx.Init(log);
         if (!Directory.Exists(options.ResourceFolder))
             throw new StartException($"The game's resources are missing: {options.ResourceFolder}\nBuild the game again with ./play.sh.");
+
+        // Templates name the game's classes, which are known once their assembly is there.
+        Assembly.Load("Game");
         Engine = new Engine(new Resources(options.ResourceFolder), new Preferences(Path.Combine(options.DataFolder, "preferences.json"))) { Host = host };
         if (!Engine.Scenes.Load(options.Scene))
             throw new StartException($"There is no scene '{options.Scene}' that can be read; the log in {options.DataFolder} says more.");

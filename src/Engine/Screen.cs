@@ -16,6 +16,15 @@ public sealed class Screen
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>What draws, by its own name.</summary>
+    public string Device { get; set; } = "";
+
+    /// <summary>How much the picture may cost: 0 little, 1 more, 2 as beautiful as it gets.</summary>
+    public int QualityLevel { get; set; } = 2;
+
+    /// <summary>Frames a second that are enough.</summary>
+    public int FrameRate { get; set; } = 60;
+
     public void Resize(int width, int height, float dpi)
     {
         // A minimised window has no size, but what is computed from it must stay usable.

@@ -7,7 +7,7 @@ namespace Desktop.Drawing;
 internal sealed class CameraView
 {
     /// <summary>The game's depth runs from 0 to 1, OpenGL's from -1.</summary>
-    private static readonly Matrix4x4 DepthRange = Matrix4x4.CreateScale(1, 1, 2) * Matrix4x4.CreateTranslation(0, 0, -1);
+    public static readonly Matrix4x4 DepthRange = Matrix4x4.CreateScale(1, 1, 2) * Matrix4x4.CreateTranslation(0, 0, -1);
 
     private readonly Vector4[] edges;
 

@@ -43,6 +43,7 @@ internal static unsafe class Gl
     private static delegate* unmanaged<int, void> clear;
     private static delegate* unmanaged<float, float, float, float, void> clearColor;
     private static delegate* unmanaged<int, int, int, int, int, int, void*, void> readPixels;
+    private static delegate* unmanaged<int, int, int, void*, int, void> drawCopies;
     private static delegate* unmanaged<void> finish;
 
     /// <summary>Looks the functions up; after the window has been opened.</summary>
@@ -65,6 +66,7 @@ internal static unsafe class Gl
         clear = (delegate* unmanaged<int, void>)Find("Clear");
         clearColor = (delegate* unmanaged<float, float, float, float, void>)Find("ClearColor");
         readPixels = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)Find("ReadPixels");
+        drawCopies = (delegate* unmanaged<int, int, int, void*, int, void>)Find("DrawElementsInstanced");
         finish = (delegate* unmanaged<void>)Find("Finish");
     }
 
@@ -90,6 +92,9 @@ internal static unsafe class Gl
         texParameter(Texture2D, 0x2801, Linear);
         Rlgl.DisableTexture();
     }
+
+    /// <summary>Draws the triangles of the bound vertex array several times.</summary>
+    public static void DrawCopies(int cornerCount, int copies) => drawCopies(4, cornerCount, 0x1403, null, copies);
 
     /// <summary>Fills a vertex buffer anew; what still draws from the old content is not waited for.</summary>
     public static void Fill<T>(uint buffer, ReadOnlySpan<T> values)

@@ -30,10 +30,17 @@ internal sealed class GpuStore<TThing, TSent>(Func<TThing, TSent> make, Func<TTh
 
     public void EndFrame()
     {
-        if (++frame % PatientFrames != 0)
-            return;
-        foreach (var (thing, entry) in entries.Where(x => frame - x.Value.LastFrame > PatientFrames).ToList())
+        if (++frame % PatientFrames == 0)
+            Free(x => frame - entries[x].LastFrame > PatientFrames);
+    }
+
+    public void Free(Func<TThing, bool> isOver)
+    {
+        // Nearly always there is nothing to free, and removing is allowed while going through a dictionary.
+        foreach (var (thing, entry) in entries)
         {
+            if (!isOver(thing))
+                continue;
             entry.Sent.Dispose();
             entries.Remove(thing);
         }

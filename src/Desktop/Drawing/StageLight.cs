@@ -6,6 +6,9 @@ namespace Desktop.Drawing;
 /// <summary>The light and the air of a frame, as shaders want them.</summary>
 internal sealed class StageLight
 {
+    /// <summary>So many lamps shine at once.</summary>
+    public const int MostLamps = 6;
+
     /// <summary>Where the light comes from when a scene has none: the upper left, in front of who looks north.</summary>
     private static readonly Vector3 Usual = Vector3.Normalize(new Vector3(-0.45f, 0.75f, -0.55f));
 
@@ -16,8 +19,12 @@ internal sealed class StageLight
         {
             if (!light.IsLamp)
             {
-                sun = light;
-                break;
+                sun ??= light;
+            }
+            else if (LampCount < MostLamps)
+            {
+                Lamps[LampCount] = new Vector4(light.Node.Position, Math.Max(light.Reach, 0.01f));
+                LampColors[LampCount++] = new Vector4(Rgb(light.Color) * light.Intensity, 1);
             }
         }
 
@@ -26,6 +33,7 @@ internal sealed class StageLight
         ShadowStrength = sun?.ShadowStrength ?? 1;
         Ambient = Rgb(stage.Ambient);
         Fog = Rgb(stage.FogColor);
+        FogGlow = Rgb(stage.Sky.Glow);
         FogRange = new Vector2(stage.FogStart, Math.Max(stage.FogEnd, stage.FogStart + 0.01f));
     }
 
@@ -40,6 +48,19 @@ internal sealed class StageLight
     public Vector3 Fog { get; }
 
     public Vector2 FogRange { get; }
+
+    /// <summary>The air towards the light.</summary>
+    public Vector3 FogGlow { get; }
+
+    /// <summary>The air is brightest where the light falls to: what stands lit before it is seen well.</summary>
+    public Vector3 ToGlow => Vector3.Normalize(new Vector3(-ToSun.X * 0.5f, 0.16f, -ToSun.Z * 1.5f));
+
+    public int LampCount { get; }
+
+    /// <summary>Place and reach.</summary>
+    public Vector4[] Lamps { get; } = new Vector4[MostLamps];
+
+    public Vector4[] LampColors { get; } = new Vector4[MostLamps];
 
     /// <summary>The colour that rims take.</summary>
     public Vector3 Sky => Vector3.Lerp(Fog, Vector3.One, 0.3f);

@@ -1,68 +1,247 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SceneEngine;
+using Material = SceneEngine.Material;
 
 namespace Desktop.Drawing;
 
-/// <summary>Draws what the game's cameras see.</summary>
-internal sealed class StagePainter : IDisposable
+/// <summary>
+/// Draws what the game's cameras see. For each camera: sky, scenery, models, soft shade on the ground, then all that shines through, the
+/// furthest first. What shines through and has an order below 0 comes before the models, whatever is in front of it.
+/// </summary>
+internal sealed class StagePainter : IPainter, IDisposable
 {
     private readonly Engine engine;
+    private readonly TextureStore textures = new();
     private readonly ModelPainter models = new();
-    private readonly GpuProgram copy = new(ScreenShaders.Vertex, ScreenShaders.Copy);
-    private readonly VertexArray cover = VertexArray.Load<Vector2>([new(-1, -1), new(3, -1), new(-1, 3)], [0, 1, 2], new VertexArray.Attribute(2, Gl.Float, false, 0));
-    private GpuTarget? screen;
+    private readonly MeshPainter meshes;
+    private readonly EffectPainter effects;
+    private readonly ScreenPainter screens = new();
+    private readonly List<Renderer> seen = [];
+    private readonly List<(int Order, float Distance, Renderer Renderer)> clear = [];
+    private Quality quality;
+    private Shadows? shadows;
+    private GpuTarget? world;
+    private int worldSamples;
+    private GpuTarget? scratch;
 
-    public StagePainter(Engine engine) => this.engine = engine;
+    public StagePainter(Engine engine)
+    {
+        this.engine = engine;
+        meshes = new MeshPainter(textures);
+        effects = new EffectPainter(textures, engine.Resources);
+        quality = Quality.Of(engine.Screen);
+        engine.Stage.Painter = this;
+    }
 
+    /// <summary>Draws a frame onto the window.</summary>
     public void Draw()
     {
         var stage = engine.Stage;
+        Prepare();
+        foreach (var renderer in stage.Renderers)
+            renderer.IsOnScreen = false;
         var light = new StageLight(stage);
-        var (width, height) = (engine.Screen.Width, engine.Screen.Height);
-        if (screen == null || screen.Width != width || screen.Height != height)
-        {
-            screen?.Dispose();
-            screen = new GpuTarget(width, height, samples: 4);
-        }
-
-        screen.Begin();
-        Gl.Clear(Gl.ColorBits | Gl.DepthBits, engine.Stage.FogColor);
+        if (stage.MainCamera is { } main && quality.ShadowSize > 0)
+            shadows!.Draw(stage, new CameraView(main, main.PixelSize), light, models, meshes);
+        world!.Begin();
+        Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
+        world.End();
         foreach (var camera in stage.Cameras)
-            DrawCamera(camera, new CameraView(camera, new Vector2(width, height)), light);
-        screen.End();
-        Rlgl.Viewport(0, 0, width, height);
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
-        copy.Use();
-        copy.Set("picture", 0, screen.Picture);
-        cover.Draw();
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
+            Draw(camera, camera.Target == null ? world : textures.Of(camera.Target), light);
+        var size = new Vector2(engine.Screen.Width, engine.Screen.Height);
+        Rlgl.Viewport(0, 0, engine.Screen.Width, engine.Screen.Height);
+        screens.Draw(world.Picture, size);
+        EndDrawing();
+        textures.EndFrame();
         models.EndFrame();
-        Gl.RestoreForRaylib(width, height);
+        meshes.EndFrame();
     }
+
+    public void Render(Camera camera, RenderTarget target)
+    {
+        Prepare();
+        var own = camera.Target;
+        camera.Target = target;
+        Draw(camera, textures.Of(target), new StageLight(engine.Stage));
+        camera.Target = own;
+        EndDrawing();
+    }
+
+    public void Copy(Texture from, RenderTarget to, Material? material = null, int pass = 0)
+    {
+        var target = textures.Of(to);
+        target.Begin();
+        screens.Draw(textures[from], new Vector2(from.Width, from.Height), material, pass);
+        target.End();
+        EndDrawing();
+    }
+
+    public byte[] Read(RenderTarget target) => textures.Of(target).Read();
 
     public void Dispose()
     {
-        models.Dispose();
-        copy.Dispose();
-        cover.Dispose();
-        screen?.Dispose();
+        engine.Stage.Painter = null;
+        foreach (var part in new IDisposable?[] { textures, models, meshes, effects, screens, shadows, world, scratch })
+            part?.Dispose();
     }
 
-    private void DrawCamera(Camera camera, CameraView view, StageLight light)
+    /// <summary>Follows the size of the window and the wanted quality.</summary>
+    private void Prepare()
     {
+        quality = Quality.Of(engine.Screen);
+        var (width, height) = quality.SizeFor(engine.Screen);
+        if (world == null || world.Width != width || world.Height != height || worldSamples != quality.Samples)
+        {
+            world?.Dispose();
+            scratch?.Dispose();
+            (world, scratch, worldSamples) = (new GpuTarget(width, height, samples: quality.Samples), null, quality.Samples);
+        }
+
+        int shadowSize = Math.Max(quality.ShadowSize, 1);
+        if (shadows?.Size != shadowSize)
+        {
+            shadows?.Dispose();
+            shadows = new Shadows(shadowSize);
+        }
+
+        meshes.Time = engine.Frame.Time;
+    }
+
+    private void Draw(Camera camera, GpuTarget target, StageLight light)
+    {
+        camera.NotifyBeforeDraw();
+        var view = new CameraView(camera, new Vector2(target.Width, target.Height));
+        target.Begin();
+        Clear(camera, view, light);
+        FindSeen(view);
+        models.OutlineWidth = MathF.Max(1, target.Height * 0.0015f);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        foreach (var renderer in engine.Stage.Renderers)
+        foreach (var renderer in seen)
         {
-            if ((camera.Mask & Layers.Mask(renderer.Owner.Layer)) == 0 || !view.Sees(renderer.Bounds))
-                continue;
+            if (renderer is MeshRenderer mesh)
+                meshes.Draw(mesh, view, light, shadows!);
+        }
+
+        meshes.Flush(view, light, shadows!);
+        effects.Begin(view);
+        Rlgl.DisableDepthTest();
+        int behind = DrawClear(0, view, light, isBehind: true);
+        Rlgl.EnableDepthTest();
+        foreach (var renderer in seen)
+        {
             if (renderer is ModelRenderer model)
                 models.Draw(model, view, light);
         }
+
+        foreach (var renderer in seen)
+        {
+            if (renderer is ModelRenderer { CastsShadows: true } model)
+                effects.DrawShade(model);
+        }
+
+        DrawClear(behind, view, light, isBehind: false);
+        if (camera == engine.Stage.MainCamera && engine.Stage.DebugLines.Count > 0)
+        {
+            Rlgl.DisableDepthTest();
+            effects.Draw(engine.Stage.DebugLines, view);
+            effects.Flush();
+        }
+
+        target.End();
+        foreach (var effect in camera.Effects)
+            Apply(effect, target);
+        camera.NotifyAfterDraw();
+    }
+
+    private void Clear(Camera camera, CameraView view, StageLight light)
+    {
+        Rlgl.EnableDepthMask();
+        if (camera.Clear == CameraClear.Color)
+            Gl.Clear(Gl.ColorBits | Gl.DepthBits, camera.Background);
+        else if (camera.Clear != CameraClear.Nothing)
+            Gl.Clear(Gl.DepthBits);
+        if (camera.Clear == CameraClear.Sky)
+            screens.DrawSky(view, light, engine.Stage.Sky);
+    }
+
+    /// <summary>Sorts what the camera sees into solid things, kept in their order, and those that shine through, the furthest first.</summary>
+    private void FindSeen(CameraView view)
+    {
+        seen.Clear();
+        clear.Clear();
+        foreach (var renderer in engine.Stage.Renderers)
+        {
+            if ((view.Camera.Mask & Layers.Mask(renderer.Owner.Layer)) == 0)
+                continue;
+            var bounds = renderer.Bounds;
+            if (!view.Sees(bounds))
+                continue;
+            renderer.IsOnScreen = true;
+            bool isSolid = renderer is ModelRenderer || (renderer is MeshRenderer { SharedMaterial: { } material } && MeshPainter.IsLit(material) && material.Color.A >= 1);
+            if (isSolid)
+                seen.Add(renderer);
+            else
+                clear.Add((renderer.Order, Vector3.Dot(bounds.Center - view.Eye, view.Forward), renderer));
+        }
+
+        CollectionsMarshal.AsSpan(clear).Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance));
+    }
+
+    /// <summary>Draws from a place in the list on, and tells where it stopped.</summary>
+    private int DrawClear(int first, CameraView view, StageLight light, bool isBehind)
+    {
+        int i = first;
+        for (; i < clear.Count && (!isBehind || clear[i].Order < 0); i++)
+        {
+            if (clear[i].Renderer is not MeshRenderer mesh)
+            {
+                effects.Draw(clear[i].Renderer, view);
+                continue;
+            }
+
+            effects.Flush();
+            Rlgl.EnableColorBlend();
+            Gl.Blend(Gl.One, Gl.OneMinusSourceAlpha);
+            Rlgl.DisableDepthMask();
+            Rlgl.DisableBackfaceCulling();
+            meshes.Draw(mesh, view, light, shadows!);
+            meshes.Flush(view, light, shadows!);
+            Rlgl.EnableBackfaceCulling();
+            Rlgl.EnableDepthMask();
+            Rlgl.DisableColorBlend();
+        }
+
+        effects.Flush();
+        return i;
+    }
+
+    private void Apply(Material effect, GpuTarget target)
+    {
+        if (scratch == null || scratch.Width != target.Width || scratch.Height != target.Height)
+        {
+            scratch?.Dispose();
+            scratch = new GpuTarget(target.Width, target.Height, hasDepth: false);
+        }
+
+        var size = new Vector2(target.Width, target.Height);
+        scratch.Begin();
+        screens.Draw(target.Picture, size, effect);
+        scratch.End();
+        target.Begin();
+        screens.Draw(scratch.Picture, size);
+        target.End();
+    }
+
+    private void EndDrawing()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Gl.RestoreForRaylib(engine.Screen.Width, engine.Screen.Height);
     }
 }

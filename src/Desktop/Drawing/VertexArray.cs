@@ -51,6 +51,13 @@ internal sealed unsafe class VertexArray : IDisposable
         Rlgl.DrawVertexArrayElements(firstCorner, count, null);
     }
 
+    /// <summary>The shader tells the copies apart by their number.</summary>
+    public void DrawCopies(int copies)
+    {
+        Rlgl.EnableVertexArray(array);
+        Gl.DrawCopies(CornerCount, copies);
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadVertexArray(array);

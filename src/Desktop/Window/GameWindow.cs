@@ -39,6 +39,7 @@ public sealed class GameWindow : IDisposable
             Place();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Gl.Load();
+        game.Engine.Screen.Device = Gl.Device;
         ReportSize();
         painter = new StagePainter(game.Engine);
         controls = new Controls(game.Engine.Input);

@@ -3,6 +3,8 @@ namespace SceneEngine;
 /// <summary>The air and the light from everywhere of a scene; it holds for all while its object is active.</summary>
 public sealed class Atmosphere : Component
 {
+    private static readonly Sky Usual = new();
+
     public Color Ambient { get; set; } = new(0.6f, 0.62f, 0.86f);
 
     public Color FogColor { get; set; } = new(0.81f, 0.91f, 0.95f);
@@ -13,9 +15,26 @@ public sealed class Atmosphere : Component
 
     public float ShadowDistance { get; set; } = 75;
 
+    public Color SkyTop { get; set; } = Usual.Top;
+
+    public Color SkyMiddle { get; set; } = Usual.Middle;
+
+    /// <summary>The air towards the light.</summary>
+    public Color Glow { get; set; } = Usual.Glow;
+
+    /// <summary>0 none, 1 a sky full of them.</summary>
+    public float Stars { get; set; }
+
+    /// <summary>Half its width in degrees; 0 for no moon. It stands where the node looks.</summary>
+    public float Moon { get; set; }
+
     protected internal override void OnEnable()
     {
         var stage = Engine.Stage;
+        stage.Sky = new Sky
+        {
+            Top = SkyTop, Middle = SkyMiddle, Glow = Glow, Stars = Stars, Moon = Moon, ToMoon = Node.Forward,
+        };
         (stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance) = (Ambient, FogColor, FogStart, FogEnd, ShadowDistance);
     }
 }

@@ -20,11 +20,23 @@ public static class Shaders
     /// <summary>Draws nothing.</summary>
     public static readonly Shader ClearFake = Define("ClearFake");
 
-    /// <summary>The picture as it is, without light.</summary>
+    /// <summary>The picture as it is, without light; it shines through where picture, vertices or colour are clear.</summary>
     public static readonly Shader Unlit = Define("Unlit/SimpleUnlitShader");
 
     /// <summary>Lit, coloured by its vertices.</summary>
     public static readonly Shader VertexColor = Define("VertexColor", ("_EmissionColor", Color.Black));
+
+    /// <summary>
+    /// Stones, plants, buildings: lit, coloured by their vertices, whose alpha is the baked shade of creases. The texture coordinates tell how
+    /// much a vertex sways in the wind (x) and glows (y).
+    /// </summary>
+    public static readonly Shader Scenery = Define("Scenery");
+
+    /// <summary>
+    /// Open ground: as scenery, but a vertex's alpha tells how far it is from a path: 0.5 is its edge, more is on it. The edge is ragged and sharp
+    /// on a coarse mesh.
+    /// </summary>
+    public static readonly Shader Ground = Define("Ground", ("_PathColor", new Color(0.98f, 0.93f, 0.76f)));
 
     /// <summary>Each colour of the picture added up from 15 places; x and y are a place, z is its weight.</summary>
     public static readonly Shader WeightSample = Define("PostFX/WeightSample15Shader", ("_OffsetWeight", new Vector4[15]));

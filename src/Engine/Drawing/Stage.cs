@@ -32,6 +32,8 @@ public sealed class Stage
 
     public float ShadowDistance { get; set; } = 75;
 
+    public Sky Sky { get; set; } = new();
+
     /// <summary>Lines for one frame, drawn over everything.</summary>
     public IReadOnlyList<DebugLine> DebugLines => debugLines;
 

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Raylib_cs;
+using SceneEngine;
+using Material = SceneEngine.Material;
+
+namespace Desktop.Drawing;
+
+/// <summary>Fills the bound target: with the sky, or with another picture through the pass of a material.</summary>
+internal sealed class ScreenPainter : IDisposable
+{
+    private const int PassAcross = 1;
+
+    private readonly GpuProgram copy = new(ScreenShaders.Vertex, ScreenShaders.Copy);
+    private readonly GpuProgram grey = new(ScreenShaders.Vertex, ScreenShaders.Grey);
+    private readonly GpuProgram blur = new(ScreenShaders.Vertex, ScreenShaders.Blur);
+    private readonly GpuProgram weighted = new(ScreenShaders.Vertex, ScreenShaders.Weighted);
+    private readonly GpuProgram sky = new(ScreenShaders.Vertex, ScreenShaders.Sky);
+    private readonly VertexArray cover = VertexArray.Load<Vector2>([new(-1, -1), new(3, -1), new(-1, 3)], [0, 1, 2], new VertexArray.Attribute(2, Gl.Float, false, 0));
+
+    public void DrawSky(CameraView view, StageLight light, Sky look)
+    {
+        float half = view.Camera.IsOrthographic ? 0 : MathF.Tan(view.Camera.FieldOfView * Rotation.ToRadians / 2);
+        sky.Use();
+        sky.Set("forward", view.Forward);
+        sky.Set("right", view.Right * (half * view.Size.X / view.Size.Y));
+        sky.Set("up", view.Up * half);
+        sky.Set("top", StageLight.Rgb(look.Top));
+        sky.Set("middle", StageLight.Rgb(look.Middle));
+        sky.Set("fog", light.Fog);
+        sky.Set("fogGlow", light.FogGlow);
+        sky.Set("toGlow", light.ToGlow);
+        sky.Set("toMoon", look.ToMoon);
+        sky.Set("moon", look.Moon * Rotation.ToRadians);
+        sky.Set("stars", look.Stars);
+        Cover();
+    }
+
+    /// <summary>Puts a picture over everything.</summary>
+    public void Draw(uint picture, Vector2 size, Material? material = null, int pass = 0)
+    {
+        var program = copy;
+        if (material?.Shader == Shaders.Grey)
+        {
+            program = grey;
+            program.Use();
+            program.Set("grey", material.GetFloat("_Grey"));
+        }
+        else if (material?.Shader == Shaders.Blur)
+        {
+            program = blur;
+            program.Use();
+            program.Set("stride", (pass == PassAcross ? Vector2.UnitX : Vector2.UnitY) * material.GetFloat("_Radius") / size);
+        }
+        else if (material?.Shader == Shaders.WeightSample)
+        {
+            program = weighted;
+            program.Use();
+            program.Set("samples", material.GetVectors("_OffsetWeight").AsSpan());
+        }
+
+        var tint = material?.Color ?? SceneEngine.Color.White;
+        program.Use();
+        program.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
+        program.Set("picture", 0, picture);
+        Cover();
+    }
+
+    public void Dispose()
+    {
+        cover.Dispose();
+        foreach (var program in new[] { copy, grey, blur, weighted, sky })
+            program.Dispose();
+    }
+
+    private void Cover()
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableColorBlend();
+        cover.Draw();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableDepthTest();
+    }
+}
