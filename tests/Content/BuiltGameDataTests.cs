@@ -22,6 +22,17 @@ public class BuiltGameDataTests
     }
 
     [Fact]
+    public void Texts_stand_in_the_order_of_the_languages()
+    {
+        var texts = Load<LocDataStorage>(LocKeys.LocalizationResourceName);
+
+        var name = texts.SimpleKeys.Single(x => x.key == LocKeys.mainStoneWorld.key);
+        Assert.Equal(["Stone World", "Каменный мир", "Steinwelt", "Monde de pierre"], Enum.GetValues<LocLanguage>().Select(x => name.Get(x)));
+        var offer = texts.Entities.Single(x => x.key == EntityLocEntry.MakeKey(LocCategory.ShopItems, 60101));
+        Assert.Equal("Knallbombe", offer.Get(LocLanguage.DE, EntityLocType.Name));
+    }
+
+    [Fact]
     public void What_a_lobby_would_send_is_there()
     {
         var remote = Load<GameDataInfo>("_remoteData");

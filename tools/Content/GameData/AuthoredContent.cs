@@ -51,6 +51,8 @@ public sealed class AuthoredContent
     {
         if (record is AuthoredText text)
             return text.Position;
+        if (record is AuthoredTexts)
+            return $"{AuthoredTexts.Folder}: error";
         var type = record.GetType();
         var own = files.Where(x => x.Type!.IsAssignableFrom(type)).ToArray();
         if (Array.Find(type.GetProperties(), x => x.IsDefined(typeof(PrimaryKeyAttribute), inherit: true)) is not { } keyMember)

@@ -6,6 +6,7 @@ namespace ContentTool.Texts;
 
 /// <summary>
 /// The authored texts: <c>{"key": {"en": …}}</c> for the interface, <c>{"#Creatures#1": {"Name": {"en": …}}}</c> for the game data.
+/// A record may take the texts of another one: <c>{"#ShopItems#60101": "#Resources#ExplosionBomb"}</c>.
 /// </summary>
 public sealed class AuthoredTexts
 {
@@ -13,14 +14,28 @@ public sealed class AuthoredTexts
 
     private static readonly string[] Languages = [.. Enum.GetValues<LocLanguage>().Select(x => x.ToString().ToLowerInvariant())];
 
-    public AuthoredTexts(string contentFolder) => All =
-    [
-        .. from path in Directory.EnumerateFiles(Path.Combine(contentFolder, Folder), "*.json").Order(StringComparer.Ordinal)
-           from text in Read(path)
-           select text,
-    ];
+    private readonly ILookup<(string? Entity, string Key), AuthoredText> byKey;
+
+    public AuthoredTexts(string contentFolder)
+    {
+        var files = Directory.EnumerateFiles(Path.Combine(contentFolder, Folder), "*.json").Order(StringComparer.Ordinal).Select(x => (Path: x, Items: Load(x))).ToArray();
+        AuthoredText[] own = [.. from file in files from item in file.Items from text in Read(file.Path, item) select text];
+        var byEntity = own.ToLookup(x => x.Entity);
+        All =
+        [
+            .. own,
+            .. from file in files
+               from item in file.Items
+               where item.Value.Type == JTokenType.String
+               from text in byEntity[(string?)item.Value]
+               select text with { Entity = item.Name },
+        ];
+        byKey = All.ToLookup(x => (x.Entity, x.Key));
+    }
 
     public IReadOnlyList<AuthoredText> All { get; }
+
+    public bool Contains(string? entity, string key) => byKey.Contains((entity, key));
 
     /// <summary>The texts as the game loads them.</summary>
     public LocDataStorage ToStorage() => new()
@@ -37,21 +52,18 @@ public sealed class AuthoredTexts
 
     private static LocEntry ToEntry(AuthoredText text) => new() { key = text.Key, data = new TranslationData { text = text.Translations } };
 
-    private static IEnumerable<AuthoredText> Read(string path)
+    private static IReadOnlyList<JProperty> Load(string path)
     {
-        var settings = new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
         using var reader = new JsonTextReader(File.OpenText(path));
-        foreach (var item in JObject.Load(reader, settings).Properties())
-        {
-            if (!item.Name.StartsWith('#'))
-                yield return ToText(path, null, item);
-            else
-            {
-                foreach (var attribute in ((JObject)item.Value).Properties())
-                    yield return ToText(path, item.Name, attribute);
-            }
-        }
+        return [.. JObject.Load(reader, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error }).Properties()];
     }
+
+    private static IEnumerable<AuthoredText> Read(string path, JProperty item) => item switch
+    {
+        { Value: not JObject } => [],
+        { Name: ['#', ..] } => ((JObject)item.Value).Properties().Select(x => ToText(path, item.Name, x)),
+        _ => [ToText(path, null, item)],
+    };
 
     private static AuthoredText ToText(string path, string? entity, JProperty text) => new(
         Path.GetFileName(path),

@@ -24,6 +24,6 @@ public sealed partial class TextsAreTranslated : IContentCheck
     private static string Placeholders(string text) =>
         string.Join(' ', Placeholder().Matches(text).Select(x => x.Value).Distinct().Order(StringComparer.Ordinal));
 
-    [GeneratedRegex(@"\$\(\w+\)|\{\w+\}")]
+    [GeneratedRegex(@"\$\([^)]*\)|\{\w+\}")]
     private static partial Regex Placeholder();
 }
