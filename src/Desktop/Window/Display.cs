@@ -23,7 +23,7 @@ internal static partial class Display
         if (display == 0)
         {
             string name = Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 } text ? $"the display {text} does not answer" : "there is no display";
-            throw new StartException($"No window can be opened: {name}.\n./play.sh draws into a picture then; tools/Play plays a script with --headless.");
+            throw new StartException($"No window can be opened: {name}.");
         }
 
         XCloseDisplay(display);

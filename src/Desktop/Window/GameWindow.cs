@@ -46,6 +46,9 @@ public sealed class GameWindow : IDisposable
         game.Engine.Draw += painter.Draw;
     }
 
+    /// <summary>The player's mouse, keys and switching between windows reach the game; else somebody else plays it.</summary>
+    public bool HasControls { get; init; } = true;
+
     /// <summary>The player closed it.</summary>
     public bool IsClosing => Raylib.WindowShouldClose();
 
@@ -54,14 +57,23 @@ public sealed class GameWindow : IDisposable
     public void Step(float seconds, string? shot = null)
     {
         ReportSize();
-        ReportPresence();
-        controls.Report();
+        if (HasControls)
+        {
+            ReportPresence();
+            controls.Report();
+        }
+
         Raylib.BeginDrawing();
         game.Step(seconds);
         if (shot != null)
             PngFile.Write(shot, ReadPicture());
         Raylib.EndDrawing();
     }
+
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
+    /// <summary>Waits until everything has been drawn, for measuring.</summary>
+    public void FinishDrawing() => Gl.Finish();
 
     public void Dispose()
     {

@@ -1,6 +1,6 @@
-namespace TestBed;
+namespace LibCore.Running;
 
-/// <summary>A clock that stands still until a test moves it. Timers fire while it moves, in the order of their times.</summary>
+/// <summary>A clock that stands still until a test or a script moves it. Timers fire while it moves, in the order of their times.</summary>
 public sealed class VirtualClock : TimeProvider
 {
     public static readonly DateTimeOffset FirstDay = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);

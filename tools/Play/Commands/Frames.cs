@@ -1,0 +1,32 @@
+namespace Play.Commands;
+
+internal sealed class Frames : IPlayCommand
+{
+    public string Usage => "frames N";
+
+    public string Help => "plays frames and prints how long they take and what they leave behind as garbage";
+
+    public Action<PlayedGame> Read(Words words)
+    {
+        int count = Math.Max(1, words.Whole("N"));
+        return game =>
+        {
+            var clock = TimeProvider.System;
+            double[] times = new double[count];
+            game.Frame();
+            long allocated = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < count; i++)
+            {
+                long start = clock.GetTimestamp();
+                game.Frame();
+                game.FinishDrawing();
+                times[i] = clock.GetElapsedTime(start).TotalMilliseconds;
+            }
+
+            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            Array.Sort(times);
+            Console.WriteLine(FormattableString.Invariant(
+                $"{count} frames: median {times[count / 2]:f1} ms, 99 % under {times[(count - 1) * 99 / 100]:f1}, slowest {times[^1]:f1}; {allocated / count} bytes a frame"));
+        };
+    }
+}

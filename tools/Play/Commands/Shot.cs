@@ -1,0 +1,14 @@
+namespace Play.Commands;
+
+internal sealed class Shot : IPlayCommand
+{
+    public string Usage => "shot FILE.png";
+
+    public string Help => "saves the picture";
+
+    public Action<PlayedGame> Read(Words words)
+    {
+        string file = Path.GetFullPath(words.Text("FILE.png"));
+        return game => game.Frame(file);
+    }
+}

@@ -1,0 +1,187 @@
+using System.Collections.Concurrent;
+using Desktop;
+using Desktop.Window;
+using LibCore.Running;
+
+namespace Play;
+
+/// <summary>
+/// The game as a script plays it: the real one, by a clock that moves only with its frames. Its window is there to look at; mouse and keys are
+/// the script's. It starts when it is first needed.
+/// </summary>
+public sealed class PlayedGame(bool isHeadless) : IDisposable
+{
+    public const float FrameSeconds = 1 / 64f;
+
+    private const float PressSeconds = 0.08f;
+
+    /// <summary>Dots an inch of the screen that a game without a window thinks it has.</summary>
+    private const float UsualDpi = 160;
+
+    /// <summary>Longer than any work beside the game takes.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+
+    private readonly VirtualClock clock = new();
+    private readonly ConcurrentQueue<string> lines = new();
+    private readonly ConcurrentQueue<string> errors = new();
+    private readonly List<string> ownFolders = [];
+    private StartOptions options = new() { Size = (540, 960), Seed = 1, DataFolder = "" };
+    private NoHost host = new();
+    private GameLog? log;
+    private RunningGame? game;
+    private GameWindow? window;
+
+    public Engine Engine => Start().Engine;
+
+    /// <summary>Every line of the log since the script began.</summary>
+    public IReadOnlyCollection<string> Log => lines;
+
+    public IReadOnlyCollection<string> Errors => errors;
+
+    /// <summary>Ends the game; the next thing done with it starts it again.</summary>
+    public void End()
+    {
+        window?.Dispose();
+        game?.Dispose();
+        log?.Dispose();
+        (window, game, log) = (null, null, null);
+    }
+
+    /// <summary>Starts again in another way.</summary>
+    public void Change(Func<StartOptions, StartOptions> change)
+    {
+        End();
+        options = change(options);
+    }
+
+    /// <summary>Starts again as a player who has never played.</summary>
+    public void Forget()
+    {
+        ownFolders.Add(Directory.CreateTempSubdirectory("play-").FullName);
+        Change(x => x with { DataFolder = ownFolders[^1] });
+    }
+
+    public void Resize(int width, int height)
+    {
+        if (game == null || isHeadless)
+            game?.Engine.Screen.Resize(width, height, UsualDpi);
+        else
+            window!.Resize(width, height);
+        options = options with { Size = (width, height) };
+    }
+
+    /// <summary>Plays one frame.</summary>
+    /// <param name="shot">A PNG file that gets the picture.</param>
+    public void Frame(string? shot = null)
+    {
+        Start();
+        if (host.HasQuit)
+            throw new ScriptException("the game has ended itself");
+        if (window?.IsClosing == true)
+            throw new ScriptException("the window was closed");
+        clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
+        if (window != null)
+            window.Step(FrameSeconds, shot);
+        else if (shot == null)
+            game!.Step(FrameSeconds);
+        else
+            throw new ScriptException("a game without a window has no picture");
+    }
+
+    /// <summary>Waits until the graphics card has drawn everything, for measuring.</summary>
+    public void FinishDrawing() => window?.FinishDrawing();
+
+    public void Pass(float seconds) => Until(static () => false, seconds);
+
+    /// <summary>Plays until something holds; false when it did not within so many seconds.</summary>
+    public bool Until(Func<bool> condition, float seconds)
+    {
+        Start();
+        for (int i = (int)MathF.Round(seconds / FrameSeconds); !condition(); i--)
+        {
+            if (i <= 0)
+                return false;
+            Settle();
+            Frame();
+        }
+
+        return true;
+    }
+
+    /// <summary>Lets time pass without frames, as if the game had stood still; whatever falls due happens.</summary>
+    public void Skip(TimeSpan time)
+    {
+        Start();
+        bool isOver = false;
+        using var end = clock.CreateTimer(_ => isOver = true, null, time, Timeout.InfiniteTimeSpan);
+        for (Settle(); !isOver; Settle())
+            clock.FireNext();
+        Frame();
+    }
+
+    /// <summary>Clicks on a point, in pixels from the lower left corner.</summary>
+    public void Tap(Vector2 point)
+    {
+        var input = Engine.Input;
+        input.ReportMouse(point);
+        Frame();
+        input.ReportButton(0, true);
+        Pass(PressSeconds);
+        input.ReportButton(0, false);
+        Frame();
+    }
+
+    public void Press(Key key, float seconds)
+    {
+        Engine.Input.ReportKey(key, true);
+        Pass(Math.Max(seconds, PressSeconds));
+        Engine.Input.ReportKey(key, false);
+        Frame();
+    }
+
+    /// <summary>From a point of a picture to the game's pixels, which are counted from below.</summary>
+    public Vector2 FromPicture(Vector2 point) => point with { Y = Engine.Screen.Height - point.Y };
+
+    public void Dispose()
+    {
+        End();
+        foreach (string folder in ownFolders)
+            Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>
+    /// Work beside the game takes no game time: it is done before the next frame. So a script runs the same on slow and fast computers.
+    /// </summary>
+    private static void Settle()
+    {
+        var thread = MainThread.Current;
+        while (thread.IsBusy)
+        {
+            if (thread.Pump() == 0 && !thread.WaitForWork(Patience))
+                throw new ScriptException("the game works on something that does not end");
+        }
+    }
+
+    private RunningGame Start()
+    {
+        if (game != null)
+            return game;
+        if (options.DataFolder.Length == 0)
+            Forget();
+        host = new NoHost();
+        log = new GameLog(Path.Combine(options.DataFolder, "game.log"));
+        log.Written += (line, isError) =>
+        {
+            lines.Enqueue(line);
+            if (isError)
+                errors.Enqueue(line);
+        };
+        game = new RunningGame(options, host, log, clock);
+        var (width, height) = options.Size!.Value;
+        if (isHeadless)
+            game.Engine.Screen.Resize(width, height, UsualDpi);
+        else
+            window = new GameWindow(game, options) { HasControls = false };
+        return game;
+    }
+}
