@@ -10,16 +10,28 @@ public sealed class PlayerFiles(ISystemDataProvider system)
 {
     private readonly ConcurrentQueue<Order> orders = new();
     private readonly Lock writing = new();
+    private readonly HashSet<string> failing = [];
 
-    /// <summary>False when the file could not be written; the old content then stays, and the reason is in the log.</summary>
-    public async Task<bool> WriteAsync(string fileName, byte[] bytes)
+    /// <summary>
+    /// False when the file could not be written; the old content then stays. The log tells the reason behind <paramref name="errorTitle"/>,
+    /// but not again as long as the file keeps failing.
+    /// </summary>
+    public async Task<bool> WriteAsync(string fileName, byte[] bytes, string errorTitle)
     {
         var order = new Order(fileName, bytes);
         orders.Enqueue(order);
         await MainThread.Current.RunAside(Finish);
-        if (order.Failure != null)
-            DebugEx.DefaultLog.LogError($"{fileName} cannot be written: {order.Failure.Message}");
+        if (order.Failure == null)
+            failing.Remove(fileName);
+        else if (failing.Add(fileName))
+            DebugEx.DefaultLog.LogError(errorTitle + order.Failure.Message);
         return order.Failure == null;
+    }
+
+    public string[] ProfileFileNames()
+    {
+        Finish();
+        return system.GetProfileFileNames();
     }
 
     public bool Exists(string fileName)
@@ -35,6 +47,13 @@ public sealed class PlayerFiles(ISystemDataProvider system)
         using var bytes = new MemoryStream();
         file.CopyTo(bytes);
         return bytes.ToArray();
+    }
+
+    public void Copy(string fileName, string copyName)
+    {
+        byte[] bytes = Read(fileName);
+        using var copy = system.WriteFile(copyName);
+        copy.Write(bytes);
     }
 
     public void Delete(string fileName)

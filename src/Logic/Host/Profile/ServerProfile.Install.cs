@@ -10,6 +10,7 @@ public sealed partial class ServerProfile
     public void InitProfile(ProfileFullInfo data, ServerProfileController controller)
     {
         Set(data);
+        new ProfileMigrations(this, controller).Apply(data.BuildVersion);
         RepairLoaded(controller);
     }
 

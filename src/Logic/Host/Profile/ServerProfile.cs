@@ -50,6 +50,12 @@ public sealed partial class ServerProfile
 
     public ProfileArena Arena { get; set; } = new();
 
+    public ServerPlayerProfileRankingData LastKnownRankingData { get; } = new();
+
+    public ServerPlayerProfileDuelistData LastKnownDuelistData { get; } = new();
+
+    public ServerPlayerProfileGladiatorArenaData LastKnownGladiatorArenaData { get; } = new();
+
     /// <summary>Absent before the first position is known.</summary>
     public GeoCoordinates? LastKnownPosition => Server.S.SystemData.LastPlayerPosition;
 

@@ -5,21 +5,80 @@ namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    public string DebugExportProfile(ProfilePackedInfo p) => throw new NotImplementedException();
+    public ProfilePackedInfo? LoadLocalProfile() => ProfileSerialization.LoadFromDisk()?.ToRemote(checkNickname: true);
 
-    public ProfileSelectInfo ToProfileSelectInfo(ProfilePackedInfo p) => throw new NotImplementedException();
+    public ProfilePackedInfo CreateLocalProfile(bool save)
+    {
+        ServerProfile.S.CreateProfile(this);
+        if (save)
+        {
+            ProfileSerialization.KeepCopy();
+            DoSaveProfile();
+        }
 
-    public ProfileComparisonInfo ToProfileComparisonInfo(ProfilePackedInfo p) => throw new NotImplementedException();
+        return ExportForStorage().ToRemote(checkNickname: true);
+    }
 
-    public ProfilePackedInfo? LoadLocalProfile() => throw new NotImplementedException();
+    public ProfileFullInfo InitFromRemoteProfile(ProfilePackedInfo info, bool autoCreateNew)
+    {
+        try
+        {
+            ServerProfile.S.InitProfile(ProfileSerialization.FromRemote(info), this);
+            PrepareInstalledProfile();
+        }
+        catch (Exception ex) when (autoCreateNew)
+        {
+            Log.LogError("Error loging to server - reset current profile!");
+            Log.LogError(ex);
+            ProfileSerialization.KeepCopy();
+            ServerProfile.S.CreateProfile(this);
+            PrepareInstalledProfile();
+        }
 
-    public ProfilePackedInfo CreateLocalProfile(bool save) => throw new NotImplementedException();
-
-    public ProfileFullInfo InitFromRemoteProfile(ProfilePackedInfo info, bool autoCreateNew) => throw new NotImplementedException();
+        DoSaveProfile();
+        return ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All);
+    }
 
     public ProfilePackedInfo? TrySaveProfile(
-        bool force, out bool wasRankingDataChanged, out bool wasDuelistDataChanged, out bool wasGladiatorArenaDataChanged) =>
-        throw new NotImplementedException();
+        bool force, out bool wasRankingDataChanged, out bool wasDuelistDataChanged, out bool wasGladiatorArenaDataChanged)
+    {
+        wasRankingDataChanged = wasDuelistDataChanged = wasGladiatorArenaDataChanged = false;
+        if (ServerProfile.S is not { } profile || !(force || profile.HasUnsavedChanges))
+            return null;
 
-    public bool RemoveSavedProfiles() => throw new NotImplementedException();
+        var packed = DoSaveProfile().ToRemote(checkNickname: false);
+        wasRankingDataChanged = profile.LastKnownRankingData.UpdateData(packed);
+        wasDuelistDataChanged = profile.LastKnownDuelistData.UpdateData(packed);
+        wasGladiatorArenaDataChanged = profile.LastKnownGladiatorArenaData.UpdateData(packed);
+        return packed;
+    }
+
+    public bool RemoveSavedProfiles() => ProfileSerialization.RemoveSavedProfiles();
+
+    private static SLocalDataStorage ExportForStorage() =>
+        SLocalDataStorage.FromClientInfo(ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All));
+
+    /// <summary>Files are written on another thread; a write that fails is tried again with the next save.</summary>
+    private static SLocalDataStorage DoSaveProfile()
+    {
+        var profile = ServerProfile.S;
+        profile.Base.UpdateTimeUTC = GameplayTime.UtcTicks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond;
+        var storage = ExportForStorage();
+        profile.HasUnsavedChanges = false;
+        WriteAsync().RunInParrallel(configureAwait: true);
+        return storage;
+
+        async Task WriteAsync()
+        {
+            if (!await ProfileSerialization.SaveLocal(storage))
+                profile.HasUnsavedChanges = true;
+        }
+    }
+
+    /// <summary>What belongs to a profile that has just become the live one, in this order. Nobody is told.</summary>
+    private void PrepareInstalledProfile()
+    {
+        // ServerMap.S.LoadOrCreateLocal(forceClear: false), ValidateProfileItemsOnMap(), TryActivateShopItems(), TryGenerateNewAdsPrize(false),
+        // TryRestoreSearchingAttempts(false): each feature adds its own line.
+    }
 }

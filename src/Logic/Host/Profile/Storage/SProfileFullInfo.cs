@@ -43,13 +43,13 @@ public sealed class SProfileFullInfo
     {
         Base = (Base ?? throw new InvalidDataException("The profile has no Base")).ToClientInfo(),
         Progress = (Progress ?? throw new InvalidDataException("The profile has no Progress")).ToClientInfo(),
-        Collection = Collection?.ToClientInfo() ?? new(),
-        Items = Items?.ToClientInfo() ?? new(),
-        Shop = Shop?.ToClientInfo() ?? new(),
-        Quests = Quests?.ToClientInfo() ?? new(),
-        Contracts = Contracts?.ToClientInfo() ?? new(),
-        Campaign = Campaign?.ToClientInfo() ?? new(),
-        Tutorial = Tutorial?.ToClientInfo() ?? new(),
-        Arena = Arena?.ToClientInfo() ?? new(),
+        Collection = (Collection ?? new()).ToClientInfo(),
+        Items = (Items ?? new()).ToClientInfo(),
+        Shop = (Shop ?? new()).ToClientInfo(),
+        Quests = (Quests ?? new()).ToClientInfo(),
+        Contracts = (Contracts ?? new()).ToClientInfo(),
+        Campaign = (Campaign ?? new()).ToClientInfo(),
+        Tutorial = (Tutorial ?? new()).ToClientInfo(),
+        Arena = (Arena ?? new()).ToClientInfo(),
     };
 }

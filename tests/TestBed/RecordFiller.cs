@@ -1,12 +1,13 @@
 using System.Collections;
 using System.Globalization;
+using System.Reflection;
 using LibCore.Serialization;
 using RuvAzor.Data;
 
-namespace DataModelTests.Records;
+namespace TestBed;
 
-/// <summary>Gives every member of a record that the binary form holds a value of its own, down to the last nested record.</summary>
-internal sealed class RecordFiller(int round)
+/// <summary>Gives every member of a record a value of its own, down to the last nested record; but none to those that the binary form leaves out.</summary>
+public sealed class RecordFiller(int round)
 {
     private readonly HashSet<Type> open = [];
     private int count;
@@ -20,6 +21,9 @@ internal sealed class RecordFiller(int round)
             if (member.SetMethod?.IsPublic == true && !member.IsDefined(typeof(BinIgnoreAttribute), inherit: true))
                 member.SetValue(record, Make(member.PropertyType));
         }
+
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
+            field.SetValue(record, Make(field.FieldType));
 
         // Events build their conditions as soon as they are read; the other commands want an argument of the right kind.
         if (record is ConditionData condition)
@@ -43,7 +47,7 @@ internal sealed class RecordFiller(int round)
             return MakeDictionary(type);
         if (type.BaseType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(PresetList<>))
             return Activator.CreateInstance(type, MakeArray(list.GenericTypeArguments[0]));
-        if (!type.IsValueType && type.IsAssignableTo(typeof(IFastSerializable)))
+        if (!type.IsValueType && type != typeof(string))
             return MakeRecord(type);
         return type switch
         {
@@ -56,7 +60,8 @@ internal sealed class RecordFiller(int round)
             _ when type == typeof(RangeF) => new RangeF(n, n + 0.5f),
             _ when type == typeof(GlobalCoordinates) => new GlobalCoordinates(n % 90, n % 180),
             _ when type.IsPrimitive => Convert.ChangeType(n % 128, type, CultureInfo.InvariantCulture),
-            _ => Activator.CreateInstance(type, $"Name{n}"),
+            _ when type.GetConstructor([typeof(string)]) != null => Activator.CreateInstance(type, $"Name{n}"),
+            _ => Fill(type),
         };
     }
 

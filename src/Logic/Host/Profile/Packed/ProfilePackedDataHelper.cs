@@ -1,0 +1,38 @@
+using LibCore.Compression;
+using Newtonsoft.Json;
+
+namespace RuvAzor.Host;
+
+/// <summary>Turns profile records into text and into compressed bytes.</summary>
+public static class ProfilePackedDataHelper
+{
+    private static readonly LZF Compressor = new();
+
+    private static readonly JsonSerializer Json = JsonSerializer.Create(new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
+
+    public static byte[] Serialize<T>(T data) => Compressor.CompressBytes(ToText(data));
+
+    /// <summary>Nothing when there are no bytes or nothing comes out of them.</summary>
+    public static T? Deserialize<T>(byte[]? data)
+        where T : class
+    {
+        byte[] text = data is { Length: > 0 } ? Compressor.DecompressBytes(data) : [];
+        return text.Length > 0 ? FromText<T>(text) : null;
+    }
+
+    public static byte[] ToText<T>(T data, Formatting formatting = Formatting.None)
+    {
+        using var bytes = new MemoryStream();
+        using (var text = new StreamWriter(bytes, CryptographyUtils.DEFAULT_ENCODING, leaveOpen: true))
+        using (var writer = new JsonTextWriter(text) { Formatting = formatting })
+            Json.Serialize(writer, data);
+        return bytes.ToArray();
+    }
+
+    public static T? FromText<T>(byte[] text)
+        where T : class
+    {
+        using var reader = new JsonTextReader(new StreamReader(new MemoryStream(text), CryptographyUtils.DEFAULT_ENCODING));
+        return Json.Deserialize<T>(reader);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace RuvAzor.Host;
+
+/// <summary>
+/// The profile's file: the length of a text and the text, one file for every build of the game. A newer build goes on from the newest file
+/// that it can read.
+/// </summary>
+public static partial class ProfileSerialization
+{
+    private const int LOWEST_VERSION = 125;
+    private const string LegacyFileName = "profile.data";
+
+    private static int CurrentVersion => Server.S.SystemData.BuildVersion;
+
+    /// <summary>False when the file could not be written.</summary>
+    public static Task<bool> SaveLocal(SLocalDataStorage storage)
+    {
+        byte[] text = ProfilePackedDataHelper.ToText(storage);
+        using var file = new MemoryStream(text.Length + 5);
+        using var writer = new BinaryWriter(file);
+        writer.Write7BitEncodedInt(text.Length);
+        writer.Write(text);
+        return Server.S.Files.WriteAsync(MakeFileName(CurrentVersion), file.ToArray(), "Profile caching write error: ");
+    }
+
+    public static SLocalDataStorage? LoadFromDisk()
+    {
+        try
+        {
+            int[] disabled = StaticData.S.Settings.DisabledProfileVersions;
+            string[] present = Server.S.Files.ProfileFileNames();
+            for (int version = CurrentVersion; version >= LOWEST_VERSION; version--)
+            {
+                string fileName = MakeFileName(version);
+                if (version != CurrentVersion && disabled.Contains(version))
+                    DebugEx.DefaultLog.Log($"Skipping version: '{version}'");
+                else if (present.Contains(fileName) && TryLoadProfile(version, fileName, silent: false) is { } storage)
+                    return storage;
+            }
+
+            return TryLoadProfile(0, LegacyFileName, silent: true);
+        }
+        catch (Exception ex)
+        {
+            DebugEx.DefaultLog.LogWarning($"Profile read error: {ex}");
+            return null;
+        }
+    }
+
+    /// <summary>Keeps the file of this build under another name, where no game will read or overwrite it.</summary>
+    public static void KeepCopy()
+    {
+        string fileName = MakeFileName(CurrentVersion);
+        if (!Server.S.Files.Exists(fileName))
+            return;
+        string copy = $"{fileName}.{GameplayTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.bak";
+        Server.S.Files.Copy(fileName, copy);
+        DebugEx.DefaultLog.LogWarning($"The profile in '{fileName}' is kept as '{copy}'");
+    }
+
+    public static bool RemoveSavedProfiles()
+    {
+        try
+        {
+            foreach (string fileName in Server.S.Files.ProfileFileNames())
+                Server.S.Files.Delete(fileName);
+            return true;
+        }
+        catch (Exception ex)
+        {
+            DebugEx.DefaultLog.LogWarning($"Failed to remove saved profiles: {ex}");
+            return false;
+        }
+    }
+
+    private static string MakeFileName(int versionCode) => string.Create(CultureInfo.InvariantCulture, $"profile-{versionCode}.data");
+
+    private static SLocalDataStorage? TryLoadProfile(int version, string fileName, bool silent)
+    {
+        try
+        {
+            byte[] file = Server.S.Files.Read(fileName);
+            using var reader = new BinaryReader(new MemoryStream(file));
+            int length = reader.Read7BitEncodedInt();
+            int start = (int)reader.BaseStream.Position;
+            var storage = ProfilePackedDataHelper.FromText<SLocalDataStorage>(file[start..(start + length)]);
+            if (storage?.Profile is not { Base.PlayerId: not 0, Progress.Level: >= 1 })
+                throw new InvalidDataException("Profile data corrupted");
+            storage.BuildVersion = version;
+            return storage;
+        }
+        catch (Exception ex)
+        {
+            if (!silent)
+                DebugEx.DefaultLog.LogWarning($"Error reading profile from '{fileName}': {ex}");
+            return null;
+        }
+    }
+}

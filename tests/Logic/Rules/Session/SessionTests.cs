@@ -1,0 +1,98 @@
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace LogicTests.Rules;
+
+public class SessionTests
+{
+    private const string FileName = "profile-131.data";
+
+    [Fact]
+    public void A_profile_goes_on_after_a_restart() => TestGame.Run(game =>
+    {
+        var system = new MemorySystemData();
+        long id;
+        using (var first = TestServer.Start(game, system))
+        {
+            Assert.Null(first.Rules.LoadLocalProfile());
+            first.Rules.InitFromRemoteProfile(first.Rules.CreateLocalProfile(save: true), autoCreateNew: false);
+            id = ServerProfile.S.Id;
+            ServerProfile.S.ChangeResource(ResourceType.HardCurrency, 12345);
+            first.Rules.SetTutorialStep(TutorialStep.Completed);
+            first.Rules.OnSessionLogin();
+            Assert.NotNull(first.Rules.TrySaveProfile(force: false, out _, out _, out _));
+            Assert.Null(first.Rules.TrySaveProfile(force: false, out _, out _, out _));
+        }
+
+        using var second = TestServer.Start(game, system);
+        var packed = second.Rules.LoadLocalProfile()!;
+        Assert.Equal(12345, second.Rules.ToProfileSelectInfo(packed).HardCurrency);
+        second.Rules.InitFromRemoteProfile(packed, autoCreateNew: false);
+        second.Rules.OnSessionLogin();
+        Assert.Equal(id, ServerProfile.S.Id);
+        Assert.Equal(12345, ServerProfile.S.GetResource(ResourceType.HardCurrency));
+        Assert.Equal(2, ServerProfile.S.Base.SessionsCount);
+    });
+
+    [Fact]
+    public void The_newest_readable_file_is_taken() => TestGame.Run(game =>
+    {
+        var system = new MemorySystemData { BuildVersion = 128 };
+        long id;
+        using (var server = TestServer.Start(game, system))
+        {
+            server.Rules.CreateLocalProfile(save: true);
+            id = ServerProfile.S.Id;
+        }
+
+        system.BuildVersion = 131;
+        system.Files[FileName] = [9, 8, 7];
+        using var later = TestServer.Start(game, system);
+        later.Rules.InitFromRemoteProfile(later.Rules.LoadLocalProfile()!, autoCreateNew: false);
+        Assert.Equal(id, ServerProfile.S.Id);
+        Assert.Contains(game.Log.Lines, x => x.Contains($"Error reading profile from '{FileName}'", StringComparison.Ordinal));
+    });
+
+    [Fact]
+    public void A_profile_that_cannot_be_installed_is_kept_before_a_new_one_begins() => TestServer.Run(server =>
+    {
+        server.Rules.CreateLocalProfile(save: true);
+        server.System.Files[FileName] = [1, 2, 3];
+        server.Rules.InitFromRemoteProfile(new ProfilePackedInfo(), autoCreateNew: true);
+        server.Game.Log.ExpectError("reset current profile!");
+        server.Game.Log.ExpectError("Cannot load ClientData");
+        Assert.Equal([1, 2, 3], server.System.Files.Single(x => x.Key.EndsWith(".bak", StringComparison.Ordinal)).Value);
+        Assert.NotNull(server.Rules.LoadLocalProfile());
+        Assert.Throws<InvalidDataException>(() => server.Rules.InitFromRemoteProfile(new ProfilePackedInfo(), autoCreateNew: false));
+    });
+
+    [Fact]
+    public void A_save_that_fails_is_tried_again_and_told_once() => TestServer.Run(server =>
+    {
+        server.System.Unwritable.Add(FileName);
+        for (int second = 0; second < 3; second++)
+        {
+            Assert.NotNull(server.Rules.TrySaveProfile(force: false, out _, out _, out _));
+            server.Game.Pass(TimeSpan.FromSeconds(1));
+        }
+
+        server.Game.Log.ExpectError("Profile caching write error: The disk is full");
+        server.System.Unwritable.Clear();
+        Assert.NotNull(server.Rules.TrySaveProfile(force: false, out _, out _, out _));
+        server.Game.Pass(TimeSpan.FromSeconds(1));
+        Assert.Null(server.Rules.TrySaveProfile(force: false, out _, out _, out _));
+        Assert.NotNull(server.Rules.LoadLocalProfile());
+    });
+
+    [Fact]
+    public void The_lobby_hears_of_new_figures_once() => TestServer.Run(server =>
+    {
+        server.Rules.TrySaveProfile(force: true, out _, out _, out _);
+        ServerProfile.S.ChangeResource(ResourceType.Rating, 1);
+        ServerProfile.S.Progress.DuelWins++;
+        server.Rules.TrySaveProfile(force: true, out bool ranking, out bool duels, out bool gladiators);
+        Assert.Equal((true, true, false), (ranking, duels, gladiators));
+        server.Rules.TrySaveProfile(force: true, out ranking, out duels, out gladiators);
+        Assert.Equal((false, false, false), (ranking, duels, gladiators));
+    });
+}
