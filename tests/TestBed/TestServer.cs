@@ -17,9 +17,11 @@ public sealed class TestServer : IDisposable
         System = system;
         FastSerializer.Init(force: false);
         AsyncHelper.Init(new TestAsyncHelper());
+        Localizer.Init(TestResources.Load("_localization"), forceReload: false);
         Server.Create(System, Client);
         Server.S.ApplicationActive = true;
         Server.S.LoadStaticData(TestResources.Load("_gameData"));
+        Server.S.LoadDefaultRemoteData(TestResources.Load("_remoteData"));
     }
 
     public TestGame Game { get; }

@@ -71,6 +71,10 @@ public sealed class Server
         StaticData.S.Set(data);
     }
 
+    /// <summary>Takes the built events, news, offers and prizes for games without a lobby.</summary>
+    public void LoadDefaultRemoteData(byte[] dataFile) => StaticData.S.SetDefaultRemoteGameData(
+        FastSerializer.DeserializeStatic<GameDataInfo>(dataFile) ?? throw new BinSerializationException("The remote game data is empty"));
+
     /// <summary>Hands the event to the client for immediate handling, one turn of the main thread later.</summary>
     public void ProcessGameEvent(IGameEvent ev) =>
         MainThread.Current.Post(_ => connection.ProcessGameEvent(ev), null);

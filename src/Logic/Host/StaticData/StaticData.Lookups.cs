@@ -43,6 +43,14 @@ public sealed partial class StaticData
     public List<ResourceData> GetResourcesByLogicalType(ResourceLogicalType type) =>
         [.. Resources.Values.Where(x => x.LogicalType == type)];
 
+    /// <summary>Where the map may open when the device gives no position: places for the language, else for English.</summary>
+    public List<DefaultGPSPositionVariant>? GetDefaultGPSPositionVariants(LocLanguage language) =>
+        Data.DefaultGPSPositionVariants
+            .GroupBy(x => x.Language)
+            .Where(x => x.Key == language || x.Key == LocLanguage.EN)
+            .MaxBy(x => x.Key == language)?
+            .ToList();
+
     /// <summary>The species in play that may enter a battle under this modifier; all of them without one.</summary>
     public IEnumerable<CreatureData> FilteredCreaturesByArenaModifier(BattleArenaModifierPresetData? preset)
     {

@@ -17,9 +17,7 @@ public sealed partial class StaticData : IGameData
     private FullClientData? data;
     private List<long>? charactersIdsList;
 
-    private StaticData()
-    {
-    }
+    private StaticData() => Localizer.OnLanguageChanged += FollowLanguage;
 
     public static StaticData S => Instance.Value!;
 
@@ -116,12 +114,24 @@ public sealed partial class StaticData : IGameData
         Instance.Value = new StaticData();
     }
 
-    public static void Destroy() => Instance.Value = null;
+    public static void Destroy()
+    {
+        if (S != null)
+            Localizer.OnLanguageChanged -= S.FollowLanguage;
+        Instance.Value = null;
+    }
 
     public void Set(FullClientData value)
     {
         data = value;
         GameDataBindable.ResolveAll(this);
+        LocalizeData();
         IsLoaded = true;
+    }
+
+    private void FollowLanguage()
+    {
+        if (IsLoaded)
+            LocalizeData();
     }
 }
