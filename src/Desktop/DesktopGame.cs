@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Desktop.Sound;
 using Desktop.Window;
 
 namespace Desktop;
@@ -15,15 +17,27 @@ internal static class DesktopGame
     {
         var time = TimeProvider.System;
         var host = new DesktopHost();
+
+        // A game that is told to end from outside still saves what the player has.
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            host.Quit();
+        }
+
         using var log = new GameLog(Path.Combine(options.DataFolder, "game.log"));
         using var game = new RunningGame(options, host, log, time);
         using var window = new GameWindow(game, options);
+        using var sound = new SoundDevice(game.Engine.Audio);
         long last = time.GetTimestamp();
         for (int frame = 0; !window.IsClosing && !host.HasQuit; frame++)
         {
             long now = time.GetTimestamp();
             bool isShot = options.Shot != null && frame == FramesBeforeShot;
             window.Step(Math.Min((float)time.GetElapsedTime(last, now).TotalSeconds, LongestFrame), isShot ? options.Shot : null);
+            sound.Update(window.IsHidden);
             last = now;
             if (isShot)
                 break;

@@ -7,6 +7,9 @@ namespace Desktop;
 /// <summary>A game from its first frame to its last, with or without a window.</summary>
 public sealed class RunningGame : IDisposable
 {
+    /// <summary>The loading screen, from which the game goes on by itself.</summary>
+    private const string FirstScene = "Start";
+
     private readonly FileStream folderGuard;
     private readonly MainThread thread;
 
@@ -22,8 +25,9 @@ public sealed class RunningGame : IDisposable
         // Templates name the game's classes, which are known once their assembly is there.
         Assembly.Load("Game");
         Engine = new Engine(new Resources(options.ResourceFolder), new Preferences(Path.Combine(options.DataFolder, "preferences.json"))) { Host = host };
-        if (!Engine.Scenes.Load(options.Scene))
-            throw new StartException($"There is no scene '{options.Scene}' that can be read; the log in {options.DataFolder} says more.");
+        string scene = options.Scene ?? (Engine.Resources.NamesIn("Scenes").Contains("Scenes/" + FirstScene) ? FirstScene : "Gallery");
+        if (!Engine.Scenes.Load(scene))
+            throw new StartException($"There is no scene '{scene}' that can be read; the log in {options.DataFolder} says more.");
     }
 
     public Engine Engine { get; }

@@ -22,7 +22,8 @@ public sealed record StartOptions
 
     public int Seed { get; init; } = Environment.TickCount;
 
-    public string Scene { get; init; } = "Gallery";
+    /// <summary>None for the game's own first one.</summary>
+    public string? Scene { get; init; }
 
     public string? Shot { get; init; }
 

@@ -8,12 +8,14 @@ namespace Desktop.Window;
 /// <summary>What the game asks of the computer it runs on.</summary>
 public sealed class DesktopHost : IHost
 {
+    private volatile bool hasQuit;
+
     public string SystemLanguage => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName is { Length: 2 } and not "iv" and var language ? language : "en";
 
     /// <summary>The game wants to end.</summary>
-    public bool HasQuit { get; private set; }
+    public bool HasQuit => hasQuit;
 
-    public void Quit() => HasQuit = true;
+    public void Quit() => hasQuit = true;
 
     public void OpenUrl(string url)
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Desktop.Drawing;
+using LibCore.Running;
 using Raylib_cs;
 using SceneEngine;
 
@@ -13,12 +14,15 @@ public sealed class GameWindow : IDisposable
     private const string PlaceName = "Window";
     private const float UsualDpi = 96;
 
+    /// <summary>How often a hidden window looks whether it is seen again.</summary>
+    private const double RestSeconds = 0.05;
+
     private readonly RunningGame game;
     private readonly StagePainter painter;
     private readonly Controls controls;
     private readonly bool remembersPlace;
     private bool isFocused = true;
-    private bool isHidden;
+    private int frameRate;
 
     /// <exception cref="StartException">There is no screen to open a window on.</exception>
     public GameWindow(RunningGame game, StartOptions options)
@@ -35,6 +39,7 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, Title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(240, 320);
+        WindowIcon.Show(game.Engine.Resources);
         if (remembersPlace)
             Place();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -52,17 +57,27 @@ public sealed class GameWindow : IDisposable
     /// <summary>The player closed it.</summary>
     public bool IsClosing => Raylib.WindowShouldClose();
 
+    /// <summary>Nobody can see it: the game rests until it is shown again.</summary>
+    public bool IsHidden { get; private set; }
+
     /// <summary>Plays one frame and shows it.</summary>
     /// <param name="shot">A PNG file that gets the picture.</param>
     public void Step(float seconds, string? shot = null)
     {
-        ReportSize();
         if (HasControls)
         {
+            LimitFrames();
             ReportPresence();
+            if (IsHidden)
+            {
+                Rest();
+                return;
+            }
+
             controls.Report();
         }
 
+        ReportSize();
         Raylib.BeginDrawing();
         game.Step(seconds);
         if (shot != null)
@@ -77,7 +92,7 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        if (remembersPlace && !isHidden)
+        if (remembersPlace && !IsHidden)
         {
             var place = Raylib.GetWindowPosition();
             game.Engine.Preferences.Set(
@@ -123,6 +138,22 @@ public sealed class GameWindow : IDisposable
         game.Engine.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), inches > 0 ? Raylib.GetMonitorWidth(monitor) / inches : UsualDpi);
     }
 
+    private void LimitFrames()
+    {
+        if (frameRate == game.Engine.Screen.FrameRate)
+            return;
+        frameRate = game.Engine.Screen.FrameRate;
+        Raylib.SetTargetFPS(frameRate);
+    }
+
+    /// <summary>What the game began before it was hidden, such as saving, still comes to its end.</summary>
+    private static void Rest()
+    {
+        MainThread.Current.Pump();
+        Raylib.WaitTime(RestSeconds);
+        Raylib.PollInputEvents();
+    }
+
     /// <summary>Only a hidden window means that the player left; with the keyboard elsewhere he may still be watching.</summary>
     private void ReportPresence()
     {
@@ -135,9 +166,9 @@ public sealed class GameWindow : IDisposable
             game.Engine.SetFocus(focused);
         }
 
-        if (hidden != isHidden)
+        if (hidden != IsHidden)
         {
-            isHidden = hidden;
+            IsHidden = hidden;
             game.Engine.SetPaused(hidden);
         }
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace SceneEngine;
 
 /// <summary>Plays a clip, and any number of others once on top of it. Switched off, it falls silent.</summary>
@@ -17,6 +19,9 @@ public sealed class AudioSource : Component
     /// <summary>Plays its clip as soon as it appears.</summary>
     public bool Autostart { get; set; }
 
+    /// <summary>So many units from the camera it is no longer heard, and nearer it is heard from its place; 0 sounds the same everywhere.</summary>
+    public float Reach { get; set; }
+
     /// <summary>Takes away what is higher, in Hz; 0 for nothing.</summary>
     public float LowPass { get; set; }
 
@@ -28,6 +33,15 @@ public sealed class AudioSource : Component
 
     /// <summary>Seconds into the clip.</summary>
     public float Time => Engine.Audio.Find(this)?.Time ?? 0;
+
+    /// <summary>How much of the sound arrives over its distance.</summary>
+    internal float Nearness => FromEar is { } way ? MathF.Pow(Math.Max(0, 1 - way.Length() / Reach), 2) : 1;
+
+    /// <summary>-1 left of the camera, 1 right of it; never quite, as both ears hear everything.</summary>
+    internal float Side => FromEar is { } way ? way.X / (way.Length() + 1) * 0.8f : 0;
+
+    /// <summary>From the camera to here, as the camera sees it.</summary>
+    private Vector3? FromEar => Reach > 0 && Engine.Stage.MainCamera is { } ear ? Vector3.Transform(Node.Position, ear.View) : null;
 
     /// <summary>Plays the clip from its beginning.</summary>
     public void Play()

@@ -17,7 +17,10 @@ public sealed class AudioVoice
     public bool IsOneShot { get; }
 
     /// <summary>How loud it is now, all settings together; 1 is the clip as it was made.</summary>
-    public float Volume => OwnVolume * Source.Volume * Engine.Current.Audio.GetGain(Source.VolumeParameter);
+    public float Volume => OwnVolume * Source.Volume * Source.Nearness * Engine.Current.Audio.GetGain(Source.VolumeParameter);
+
+    /// <summary>Where it sounds: -1 left, 1 right.</summary>
+    public float Pan => Source.Side;
 
     /// <summary>2 is twice as fast and an octave higher.</summary>
     public float Pitch { get; private set; }

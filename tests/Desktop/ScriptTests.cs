@@ -1,0 +1,28 @@
+using Play;
+
+namespace DesktopTests;
+
+public class ScriptTests
+{
+    [Theory]
+    [InlineData(0, "fresh # a remark\nsize 400 700\nstep 3\nclock +2d\nexpect visible Lavamitt\nrestart\nclick Lavamitt\nexpect not log \"no such line\"\nexpect no errors")]
+    [InlineData(1, "until not visible ground 2")]
+    [InlineData(1, "expect visible nobody")]
+    [InlineData(2, "step 1\nexpect visible")]
+    [InlineData(2, "step -1")]
+    [InlineData(2, "expect text \"not closed")]
+    public void The_exit_status_tells_whether_everything_held(int status, string script)
+    {
+        string file = Path.GetTempFileName();
+        try
+        {
+            using (var writer = new StreamWriter(file))
+                writer.Write(script);
+            Assert.Equal(status, Script.Play(file, isHeadless: true));
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+}
