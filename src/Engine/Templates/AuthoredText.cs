@@ -73,6 +73,10 @@ public static class AuthoredText
             return resources.Load(text, type) ?? throw new FormatException($"there is no {type.Name} '{text}'");
         if (type.IsArray || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)))
             return ParseItems(text, type, resources);
+
+        // Names and keys that are a text inside.
+        if (type.IsValueType && type.GetConstructor([typeof(string)]) is { } wrap)
+            return wrap.Invoke([text]);
         throw new FormatException($"{type.Name} cannot be written as text");
     }
 

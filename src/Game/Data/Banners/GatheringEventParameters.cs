@@ -1,0 +1,28 @@
+using RuvAzor.Data;
+
+namespace OrvikClient.Data;
+
+/// <summary>The colours and pictures of a gathering event.</summary>
+public sealed class GatheringEventParameters : PrefabParameters<GatheringEventData>
+{
+    public TexBannerSize texBannerSize { get; set; }
+
+    [Names(typeof(Texture))]
+    public string? bannerImage { get; set; }
+
+    public Color headerColor { get; set; }
+
+    public Color bgMultiplyColor { get; set; } = Color.White;
+
+    [Names(typeof(Sprite))]
+    public string? readyIcon { get; set; }
+
+    [Names(typeof(Sprite))]
+    public string? inProgressIcon { get; set; }
+
+    [Names(typeof(Sprite))]
+    public string? rewardIcon2 { get; set; }
+
+    [Names(typeof(Sprite))]
+    public string? chestIcon { get; set; }
+}

@@ -1,0 +1,7 @@
+namespace OrvikClient.Data;
+
+public enum TexBannerSize
+{
+    Small = 0,
+    Big = 1,
+}

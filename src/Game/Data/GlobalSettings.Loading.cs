@@ -1,0 +1,73 @@
+using RuvAzor.Data;
+
+namespace OrvikClient.Data;
+
+/// <content>Finds the parameters of things. What is missing gives none.</content>
+public sealed partial class GlobalSettings
+{
+    private const string CreaturesResourcePath = "Monsters/";
+
+    private static Resources Resources => Engine.Current.Resources;
+
+    /// <summary>All four assets of a species; none while one of them is missing.</summary>
+    public CreatureParams? LoadParameters(CreatureData? data)
+    {
+        if (data == null)
+        {
+            Log.LogError("Error! CreatureData is null");
+            return null;
+        }
+
+        if (creatureParams.TryGetValue(data.DataId, out var known))
+            return known;
+        if (Resources.Load<CreatureViewParameters>(CreaturesResourcePath + data.ViewPrefabName) is not { } view
+            || Resources.Load<CreatureTargetParameters>(CreaturesResourcePath + data.TargetPrefabName) is not { } target
+            || Resources.Load<CreatureCatchingParameters>(CreaturesResourcePath + data.CatchingPrefabName) is not { } catching
+            || Resources.Load<CreatureBattleParameters>(CreaturesResourcePath + data.BattlePrefabName) is not { } battle)
+            return null;
+        return creatureParams[data.DataId] = new CreatureParams(data, view, target, catching, battle);
+    }
+
+    public ResourceParameters? LoadParameters(ResourceType type)
+    {
+        if (resourceParams.TryGetValue(type, out var found))
+            return found;
+        Log.LogError($"Error! Cannot load resources data for {type}");
+        return null;
+    }
+
+    /// <summary>The parameters of a reward that is a resource: both have the same name.</summary>
+    public ResourceParameters? LoadParameters(RewardType rType)
+    {
+        if (resourceParams.TryGetValue(new ResourceType(rType.name), out var found))
+            return found;
+        Log.LogError($"Error! Cannot load resources data for reward {rType}");
+        return null;
+    }
+
+    public CreatureRarityParameters? LoadParameters(CreatureRarityType rType)
+    {
+        if (creatureRarityParams.TryGetValue(rType, out var found))
+            return found;
+        Log.LogError($"Error! Cannot load resources data for rarity type {rType}");
+        return null;
+    }
+
+    public Sprite? LoadCreatureIcon(CreatureData? data) =>
+        LoadParameters(data)?.View.avatarImage is { } name ? Resources.Load<Sprite>(name) : null;
+
+    public PetViewParameters? LoadPetViewParameters(PetData data) => Resources.Load<PetViewParameters>($"Pets/{data.AbilityFxPrefabName}");
+
+    public NewsParameters? LoadNewsParams(string name) => Resources.Load<NewsParameters>($"News/{name}");
+
+    public GameActivityParameters? LoadGameActivityParams(string name) => Resources.Load<GameActivityParameters>($"GameActivityTooltips/{name}");
+
+    public CampaignTypeParameters? LoadCampaignTypeParams(string name) => Resources.Load<CampaignTypeParameters>($"CampaignTypes/{name}");
+
+    public CampaignTypeParameters? LoadCampaignTypeParams(CampaignTypes campaignType) => LoadCampaignTypeParams(campaignType.ToString());
+
+    public BattleArenaModeParameters? LoadArenaBattleModeParams(BattleArenaModeType bamType) =>
+        Resources.Load<BattleArenaModeParameters>($"BattleArenaModes/{bamType}");
+
+    public MineShaftParameters? LoadMineShaftParams(string name) => Resources.Load<MineShaftParameters>($"MineShafts/{name}");
+}

@@ -1,0 +1,11 @@
+using RuvAzor.Data;
+
+namespace OrvikClient.Data;
+
+public sealed class ChestParameters : PrefabParameters<ChestData>
+{
+    [Names(typeof(SceneObject))]
+    public string? chestPrefab { get; set; }
+
+    public float mapScale { get; set; } = 3;
+}

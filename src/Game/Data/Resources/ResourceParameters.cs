@@ -1,0 +1,45 @@
+using Newtonsoft.Json;
+using RuvAzor.Data;
+
+namespace OrvikClient.Data;
+
+/// <summary>How one resource is shown and where it is used.</summary>
+public sealed class ResourceParameters : IAsset
+{
+    public ResourceType resType { get; set; }
+
+    /// <summary>Whether the inventory lists it.</summary>
+    public InventoryDisplayMode inventoryMode { get; set; }
+
+    [Names(typeof(Sprite))]
+    public string? defaultIcon { get; set; }
+
+    /// <summary>For its effect while that lasts.</summary>
+    [Names(typeof(Sprite))]
+    public string? effectIcon { get; set; }
+
+    [Names(typeof(Sprite))]
+    public string? shopIcon { get; set; }
+
+    public UsageMode usage { get; set; }
+
+    /// <summary>How many the player gets for a video in the inventory; below 1 none is offered.</summary>
+    public int addFromVideo { get; set; }
+
+    /// <summary>A reward of it may be doubled.</summary>
+    public bool enableX2Bonus { get; set; }
+
+    public bool hideInRewards { get; set; }
+
+    [JsonIgnore]
+    public EntityLocEntry? LocEntry { get; set; }
+
+    /// <summary>Its place in every list, from the order of <see cref="GlobalSettings.resourceSlots"/>.</summary>
+    [JsonIgnore]
+    public int SortPriority { get; set; }
+
+    [JsonIgnore]
+    public ResourceData? Data { get; set; }
+
+    public override string ToString() => $"{nameof(ResourceParameters)} {resType}";
+}

@@ -1,0 +1,6 @@
+namespace OrvikClient.Data;
+
+public sealed class DynamicCreatureRarityMappingData
+{
+    public List<long> CreatureIdVariantsList { get; } = [];
+}

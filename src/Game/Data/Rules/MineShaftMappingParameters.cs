@@ -1,0 +1,4 @@
+namespace OrvikClient.Data;
+
+/// <summary>Who guards mine shafts.</summary>
+public sealed class MineShaftMappingParameters : BaseCreatureMappingParameters;

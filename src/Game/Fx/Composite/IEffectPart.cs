@@ -1,0 +1,8 @@
+namespace OrvikClient.Fx;
+
+public interface IEffectPart
+{
+    SpawnType SpawnType { get; }
+
+    SpawnDirectionType Direction { get; }
+}
