@@ -3,10 +3,13 @@ using SceneEngine.Models;
 
 namespace SceneEngine;
 
-/// <summary>The capsules of the <see cref="ModelRenderer"/> on the same object, moving with its pose.</summary>
+/// <summary>
+/// The capsules of the <see cref="ModelRenderer"/> on the same object or the one above, moving with its pose. On an object of its own it
+/// keeps its layer, wherever the model is drawn.
+/// </summary>
 public sealed class ModelCollider : Collider
 {
-    private ModelRenderer? Shown => Owner.GetComponent<ModelRenderer>();
+    private ModelRenderer? Shown => this.GetComponentInParent<ModelRenderer>();
 
     public override Bounds Bounds => Shown?.Bounds ?? new Bounds(Node.Position, Node.Position);
 

@@ -1,5 +1,3 @@
-using SceneEngine;
-
 namespace OrvikClient.Data;
 
 /// <summary>The rings that spread where the player taps the map.</summary>
