@@ -1,3 +1,4 @@
+using System.Globalization;
 using RuvAzor.Data;
 
 namespace OrvikClient.Data;
@@ -36,14 +37,16 @@ public sealed partial class GlobalSettings
         return null;
     }
 
-    /// <summary>The parameters of a reward that is a resource: both have the same name.</summary>
     public ResourceParameters? LoadParameters(RewardType rType)
     {
-        if (resourceParams.TryGetValue(new ResourceType(rType.name), out var found))
+        if (FindParameters(rType) is { } found)
             return found;
         Log.LogError($"Error! Cannot load resources data for reward {rType}");
         return null;
     }
+
+    /// <summary>The parameters of a reward that is a resource, as both have the same name; none for other rewards.</summary>
+    public ResourceParameters? FindParameters(RewardType rType) => resourceParams.GetValueOrDefault(new ResourceType(rType.name));
 
     public CreatureRarityParameters? LoadParameters(CreatureRarityType rType)
     {
@@ -70,4 +73,37 @@ public sealed partial class GlobalSettings
         Resources.Load<BattleArenaModeParameters>($"BattleArenaModes/{bamType}");
 
     public MineShaftParameters? LoadMineShaftParams(string name) => Resources.Load<MineShaftParameters>($"MineShafts/{name}");
+
+    /// <param name="resourcePath">With {0} for the image's name.</param>
+    public Texture? LoadTexture(string resourcePath, string imageName)
+    {
+        string path = string.Format(CultureInfo.InvariantCulture, resourcePath, imageName);
+        var texture = Resources.Load<Texture>(path);
+        if (texture == null)
+            Log.LogError($"Cannot load texture form '{path}'");
+        return texture;
+    }
+
+    public Texture? LoadBannerTexture(string imageName) => LoadTexture("Banners/{0}", imageName, "banner form");
+
+    public Texture? LoadHelpInfoTexture(string imageName) => LoadTexture("HelpInfo/{0}", imageName, "help info texture from");
+
+    public Texture? LoadCharacterAvatar(string imageName) => LoadTexture("CharacterAvatars/{0}", imageName);
+
+    public Sprite? LoadCharacterAbilityIcon(string imageName)
+    {
+        string path = $"CharacterAbilityIcons/{imageName}";
+        var sprite = Resources.Load<Sprite>(path);
+        if (sprite == null)
+            Log.LogError($"Cannot load Sprite frоm '{path}'");
+        return sprite;
+    }
+
+    private Texture? LoadTexture(string resourcePath, string imageName, string kind)
+    {
+        var texture = LoadTexture(resourcePath, imageName);
+        if (texture == null)
+            Log.LogError($"Cannot load {kind} '{string.Format(CultureInfo.InvariantCulture, resourcePath, imageName)}'");
+        return texture;
+    }
 }

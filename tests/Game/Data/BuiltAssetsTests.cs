@@ -100,6 +100,18 @@ public class BuiltAssetsTests
         Assert.NotNull(settings.LoadParameters(incomplete));
     });
 
+    [Fact]
+    public void Rewards_stand_in_the_order_of_all_lists() => Run((settings, _, _) =>
+    {
+        string[] rewards = ["KrakenPearl", "Exp", "Creature", "SoftCurrency", "RandomItems", "Chest"];
+
+        Assert.Equal(
+            ["Chest", "RandomItems", "Creature", "Exp", "SoftCurrency", "KrakenPearl"],
+            rewards.Select(x => new RewardInfo { Type = new RewardType(x) }).SortedByOrder().Select(x => x.Type.name));
+        Assert.Equal("?SoftCurrency:Name?", settings.LoadParameters(ResourceType.SoftCurrency)!.LocName);
+        Assert.Equal("Rarity Epic (short)", settings.LoadParameters(CreatureRarityType.Epic)!.LocNameNameShort);
+    });
+
     private static void Run(Action<GlobalSettings, FullClientData, Resources> test) => TestGame.Run(game =>
     {
         var resources = new Resources(Path.Combine(AppContext.BaseDirectory, "resources"));

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.Data;
 
@@ -22,8 +23,18 @@ public sealed class CreatureRarityParameters : IAsset
     [Names(typeof(Sprite))]
     public string? bg { get; set; }
 
+    /// <summary>Its texts in the language of the player; none while there are no texts.</summary>
     [JsonIgnore]
-    public EntityLocEntry? LocEntry { get; set; }
+    public EntityLocEntry? LocEntry => Localizer.Get(LocCategory.CreatureRarities, creatureRarity.ToString());
+
+    [JsonIgnore]
+    public string LocName => LocEntry?.Get(EntityLocType.Name) ?? $"Rarity {creatureRarity}";
+
+    [JsonIgnore]
+    public string LocNameAdjective => LocEntry?.Get(EntityLocType.Adjective) ?? $"Rarity {creatureRarity} Adjective";
+
+    [JsonIgnore]
+    public string LocNameNameShort => LocEntry?.Get(EntityLocType.NameShort) ?? $"Rarity {creatureRarity} (short)";
 
     [JsonIgnore]
     public CreatureRarityData? Data { get; set; }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.Data;
 
@@ -31,8 +32,18 @@ public sealed class ResourceParameters : IAsset
 
     public bool hideInRewards { get; set; }
 
+    /// <summary>Its texts in the language of the player; none while there are no texts.</summary>
     [JsonIgnore]
-    public EntityLocEntry? LocEntry { get; set; }
+    public EntityLocEntry? LocEntry => Localizer.Get(LocCategory.Resources, $"{resType}");
+
+    [JsonIgnore]
+    public string LocName => GetText(EntityLocType.Name);
+
+    [JsonIgnore]
+    public string LocDesc => GetText(EntityLocType.Desc);
+
+    [JsonIgnore]
+    public string LocHint => GetText(EntityLocType.Hint);
 
     /// <summary>Its place in every list, from the order of <see cref="GlobalSettings.resourceSlots"/>.</summary>
     [JsonIgnore]
@@ -42,4 +53,6 @@ public sealed class ResourceParameters : IAsset
     public ResourceData? Data { get; set; }
 
     public override string ToString() => $"{nameof(ResourceParameters)} {resType}";
+
+    private string GetText(EntityLocType type) => LocEntry?.Get(type) ?? $"?{resType}:{type}?";
 }
