@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 [BinSerializable("8a887ee2-56e0-40ed-969a-303ca9903002")]
-public class LongBonusInfo
+public class LongBonusInfo : IBinSerializable
 {
     public LongBonusState LongBonusState { get; set; }
 

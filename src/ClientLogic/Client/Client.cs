@@ -1,0 +1,136 @@
+using System.Reflection;
+using LibCore.Running;
+using LibCore.Serialization;
+using RuvAzor.Data;
+using RuvAzor.Host;
+using RuvAzor.Rules;
+
+namespace OrvikClient.Logic;
+
+/// <summary>
+/// The way into the client's logic: windows and scenes ask <see cref="Profile"/> for everything the player does, read
+/// <see cref="ClientProfile"/> and listen to <see cref="GameEvents"/>. The game calls <see cref="Update"/> and then
+/// <see cref="Logic.GameEventQueue.ProcessNextEvent"/> once a frame.
+/// </summary>
+public sealed class Client
+{
+    private static readonly PerGame<Client?> Instance = new(() => null);
+
+    private readonly ILocalServerConnection localServer;
+    private float nextSecondTick = -1;
+
+    private Client(ClientSettingsData settings, ISystemDataProvider systemData, ILocalServerConnection connection, Assembly[] extraAssemblies)
+    {
+        Settings = settings;
+        SystemData = systemData;
+        localServer = connection;
+        RegisterSerializer(extraAssemblies);
+        ClientProfile.Create();
+        GameEvents = new GameEvents(ClientProfile.S);
+        GameEventQueue = new GameEventQueue(GameEvents);
+        Lobby = new ConnectionManager(null);
+        Profile = new ClientProfileController(Lobby.Connection, localServer);
+        OnApplicationActivate();
+    }
+
+    public static Client S => Instance.Value!;
+
+    public ClientSettingsData Settings { get; }
+
+    public ISystemDataProvider SystemData { get; }
+
+    public ConnectionManager Lobby { get; }
+
+    public GameEvents GameEvents { get; }
+
+    public GameEventQueue GameEventQueue { get; }
+
+    public ClientProfileController Profile { get; }
+
+    /// <summary>Whether the player is looking at the game.</summary>
+    public bool ApplicationActive { get; set; }
+
+    /// <summary>Called once, after the server was created. The modules' records can be part of a profile.</summary>
+    public static void Create(
+        ClientSettingsData settings, ISystemDataProvider systemData, ILocalServerConnection connection, params Assembly[] extraAssemblies) =>
+        Instance.Value = new Client(settings, systemData, connection, extraAssemblies);
+
+    /// <summary>Saves the profile if the server is still there; so the client goes first.</summary>
+    public static void Destroy()
+    {
+        if (S == null)
+            return;
+        S.Disconnect();
+        Instance.Value = null;
+        ClientProfile.Destroy();
+    }
+
+    /// <summary>Installs the player's profile and starts what goes on by itself. Can be called again during play.</summary>
+    public async Task<NetworkResult> BeginConnectAsync(ConnectionConfig config, ILobbyRequestObserver? requestInfo)
+    {
+        var result = await Lobby.BeginConnectAsync(localServer, config, requestInfo);
+        if (!result.IsFatalError())
+        {
+            Profile.StartBgWorkers();
+            localServer.StartBgWorkers();
+            localServer.OnSessionLogin();
+        }
+
+        return result;
+    }
+
+    public void Disconnect()
+    {
+        localServer.StopBgWorkers();
+        Profile.StopBgWorkers();
+        Lobby.Disconnect();
+    }
+
+    /// <param name="currentClientTimeSec">Seconds since the game started; they go on while the game is paused.</param>
+    public void Update(float currentClientTimeSec)
+    {
+        if (currentClientTimeSec < nextSecondTick)
+            return;
+        nextSecondTick = currentClientTimeSec + 1;
+        GameEvents.DoSecondsTimerTick();
+    }
+
+    public void OnApplicationActivate() => SetActive(true);
+
+    public void OnApplicationDeactivate() => SetActive(false);
+
+    /// <summary>Runs a developer's command.</summary>
+    public Task SendGlobalCheatAsync(string cheat, string args, OperationType opType)
+    {
+        if (cheat == "reset-hints")
+        {
+            var tutorial = ClientProfile.S.Tutorial;
+            tutorial.DuskMovementHintShown = 0;
+            tutorial.CompletedHints = TutorialHintType.None;
+            tutorial.CompletedHints2 = TutorialHintType2.None;
+        }
+
+        return localServer.CheatAsync(cheat, args);
+    }
+
+    private static void RegisterSerializer(Assembly[] extraAssemblies)
+    {
+        try
+        {
+            Assembly[] modules = [.. extraAssemblies, typeof(Client).Assembly, typeof(Serializer).Assembly, typeof(ProfileFullInfo).Assembly];
+            Serializer.RegisterSerializer(
+                modules.Distinct(), [new GlobalCoordinatesSerializer(), new ResourceTypeSerializer(), new RewardTypeSerializer()]);
+        }
+        catch (Exception ex)
+        {
+            DebugEx.DefaultLog.LogError(ex);
+            throw;
+        }
+    }
+
+    private void SetActive(bool isActive)
+    {
+        ApplicationActive = isActive;
+        Server.S.ApplicationActive = isActive;
+    }
+}

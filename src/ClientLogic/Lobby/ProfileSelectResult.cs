@@ -1,0 +1,7 @@
+namespace OrvikClient.Logic;
+
+public enum ProfileSelectResult
+{
+    LocalProfile = 0,
+    RemoteProfile = 1,
+}

@@ -1,0 +1,88 @@
+using LibCore.Running;
+using RuvAzor.Rules;
+
+namespace OrvikClient.Logic;
+
+/// <summary>
+/// Everything the player can do, one file a feature. An operation asks the rules, brings what it knows of the outcome into
+/// <see cref="ClientProfile"/> at once, and leaves the rest to the update that follows; a refused one answers false or nothing, and the rules
+/// have logged why. Beside the operations stand the formulas and checks that windows ask before they offer one.
+/// </summary>
+public sealed partial class ClientProfileController
+{
+    private static readonly LogCat Log = new("Lobby");
+
+    private readonly IRemoteServerConnection? remoteConnection;
+    private readonly ILocalServerConnection localConnection;
+
+    private CancellationTokenSource? cts;
+
+    /// <param name="connection">Missing where the game knows no lobby.</param>
+    /// <param name="localConnection">The rules.</param>
+    public ClientProfileController(IRemoteServerConnection? connection, ILocalServerConnection localConnection)
+    {
+        remoteConnection = connection;
+        this.localConnection = localConnection;
+        secondsChecks =
+        [
+            ProcessAutoRestoreResources, CheckEventChanges, CheckAndUpdateLongBonus, CheckAndUpdateShop, CheckAndUpdateIncubation,
+            CheckAndUpdateChaosDungeonArenaMode, CheckAndUpdateFreeSearchingAttempts,
+        ];
+    }
+
+    private static ClientProfile Player => ClientProfile.S;
+
+    /// <summary>Running workers are replaced.</summary>
+    public void StartBgWorkers()
+    {
+        cts?.Cancel();
+        cts = new CancellationTokenSource();
+        StartSaving(cts.Token);
+    }
+
+    /// <summary>Saves what has changed since the last second.</summary>
+    public void StopBgWorkers()
+    {
+        cts?.Cancel();
+        cts = null;
+        SaveProfile(force: false);
+    }
+
+    /// <summary>Takes a step a second; a failed one is logged and doesn't keep the next from coming.</summary>
+    private static async Task RunEverySecondAsync(string name, Func<Task> step, CancellationToken ct)
+    {
+        Log.Log(name + " started");
+        while (!ct.IsCancellationRequested)
+        {
+            try
+            {
+                await MainThread.Current.Delay(1000, ct);
+                await step();
+            }
+            catch (OperationCanceledException) when (ct.IsCancellationRequested)
+            {
+                break;
+            }
+            catch (Exception ex)
+            {
+                Log.LogError(ex);
+            }
+        }
+
+        Log.Log(name + " stopped");
+    }
+
+    /// <summary>A failure is logged, and the answer is no.</summary>
+    private static async Task<T?> OrNothingAsync<T>(Func<Task<T>> operation)
+    {
+        try
+        {
+            return await operation();
+        }
+        catch (Exception ex)
+        {
+            Log.LogError(ex);
+            return default;
+        }
+    }
+}
