@@ -58,4 +58,11 @@ public sealed partial class ServerProfileController : ILocalServerConnection
             ServerProfile.S.HasUnsavedChanges = true;
         return SendProfileChangesAsync(parts);
     }
+
+    /// <summary>How an operation is refused: the reason goes to the log, the answer is false or nothing.</summary>
+    private static T? Refuse<T>(string reason)
+    {
+        Log.LogError(reason);
+        return default;
+    }
 }

@@ -1,4 +1,5 @@
 using LibCore.Running;
+using RuvAzor.Data;
 
 namespace RuvAzor.Host;
 
@@ -8,6 +9,9 @@ public sealed class ServerMap : IServerMap
     private static readonly PerGame<ServerMap?> Instance = new(() => null);
 
     public static ServerMap S => Instance.Value!;
+
+    /// <summary>The world that is loaded.</summary>
+    public MapLayerType CurrentLayer { get; set; } = MapLayerType.Ground;
 
     public static void Create()
     {

@@ -1,4 +1,5 @@
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace RuvAzor.Rules;
 
@@ -6,6 +7,9 @@ public partial interface ILocalServerConnection
 {
     /// <summary>Opens a chest on the map; nothing when it cannot be opened.</summary>
     Task<ChestOpenedRes?> OpenChestAsync(MapItemDesc mapItemDesc);
+
+    /// <summary>Opens the chest of the first steps, which the client itself has put on the map.</summary>
+    Task<RewardList?> OpenTutorialChestAsync(MapChestInfo chest);
 
     Task<ChestOpenedRes?> OpenPointOfInterestChestAsync(MapItemDesc mapItemDesc);
 

@@ -5,20 +5,34 @@ namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    public Task<UnlockCharacterRes> UnlockCharacterAsync(long dataRef) => throw new NotImplementedException();
+    public async Task<UnlockCharacterRes> UnlockCharacterAsync(long dataRef)
+    {
+        var player = ServerProfile.S.Base;
+        if (!StaticData.S.Characters.TryGetValue(dataRef, out var character))
+            return Refused($"Character data #{dataRef} not found");
+        if (character.IsUnavailable)
+            return Refused($"Characters unlock #{dataRef} is unavailable");
+        if (player.UnlockedCharacters.Contains(dataRef))
+            return Refused($"Characters #{dataRef} has been already unlocked");
 
-    public Task SetLastIncubationTimeUTC() => throw new NotImplementedException();
+        if (character.Unlock is { } price)
+        {
+            if (ServerProfile.S.GetResource(price.Type) < price.Amount)
+                return Refused($"not enought currency {price.Type} in amount {price.Amount}");
+            ServerProfile.S.ChangeResource(price.Type, -price.Amount);
+        }
 
-    public Task UpdateIncubationAsync() => throw new NotImplementedException();
+        player.UnlockedCharacters = [.. player.UnlockedCharacters, dataRef];
+        await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base | ProfileUpdateFlags.Progress);
+        return new UnlockCharacterRes { IsSuccessful = true, UnlockedCharacters = player.UnlockedCharacters };
 
-    public Task GetIncubatedPetAsync() => throw new NotImplementedException();
+        static UnlockCharacterRes Refused(string reason) => Refuse<UnlockCharacterRes>(reason) ?? new UnlockCharacterRes();
+    }
 
-    public Task<bool> ActivatePet(long petId) => throw new NotImplementedException();
-
-    public Task SpeedUpIncubationAsync() => throw new NotImplementedException();
-
-    public float GetIncubationSecondsLeft(PetEggItemData eggData) => throw new NotImplementedException();
-
-    /// <summary>Repairs an incubation of which only the spent time is known; true when it did.</summary>
-    internal static bool ResetIncubationTimeSpendSeconds() => throw new NotImplementedException();
+    public async Task<bool> ActivatePet(long petId)
+    {
+        ServerProfile.S.Base.PetId = petId;
+        await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
+        return true;
+    }
 }

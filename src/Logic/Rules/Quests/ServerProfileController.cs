@@ -1,3 +1,4 @@
+using LibCore.Running;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -5,5 +6,44 @@ namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    public Task<CompleteQuestRes> CompleteQuestAsync(long dataId) => throw new NotImplementedException();
+    private const int QuestsPeriodSec = 5;
+
+    /// <summary>Whoever comes farther in a second has not walked.</summary>
+    private const double FastestWalk = 30;
+
+    private QuestsLogic Quests => field ??= new QuestsLogic(gameplayLogic);
+
+    public async Task<CompleteQuestRes> CompleteQuestAsync(long dataId)
+    {
+        var result = Quests.TryCompleteQuest(dataId);
+        if (result.IsSuccess)
+        {
+            await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Quests | ApplyRewardsLogic(result.Rewards));
+            await CheckLevelUpAsync(result.Rewards);
+        }
+
+        return result;
+    }
+
+    /// <summary>Hands quests out and counts the metres that the player walks.</summary>
+    private async Task QuestsBackgroundWorkerAsync(CancellationToken cancel)
+    {
+        var position = ServerProfile.S.LastKnownPosition;
+        double walked = 0;
+        while (true)
+        {
+            var changes = Quests.TryGiveOutNewQuests();
+            if (walked >= 1)
+                changes |= Quests.OnUserWalked((int)walked);
+            walked -= Math.Truncate(walked);
+            await SaveAndSendProfileChangesAsync(changes);
+            await MainThread.Current.Delay(TimeSpan.FromSeconds(QuestsPeriodSec), cancel);
+
+            var before = position;
+            position = ServerProfile.S.LastKnownPosition;
+            double step = before is { } from && position is { } to ? from.DistanceTo(to) : 0;
+            if (step <= FastestWalk * QuestsPeriodSec)
+                walked += step;
+        }
+    }
 }

@@ -5,16 +5,67 @@ namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    public Task<UpgradeCreatureRes?> UpgradeCreatureAsync(long dataRef, bool wasCollected) => throw new NotImplementedException();
+    public async Task<UpgradeCreatureRes?> UpgradeCreatureAsync(long dataRef, bool wasCollected)
+    {
+        var creature = FindCollected(dataRef);
+        if (creature == null
+            || creature.Level >= ServerProfile.S.Progress.Level
+            || !StaticData.S.Creatures.TryGetValue(dataRef, out var species)
+            || (species.NumUpgrades >= 1 && creature.Level >= species.NumUpgrades)
+            || StaticData.S.CreatureLevels.ElementAtOrDefault(creature.Level)?.GetUpgradeLevelData(species.Rarity) is not { } price)
+        {
+            return null;
+        }
 
-    public Task<bool> IncreaseCreatureStarRating(long creatureDataRef) => throw new NotImplementedException();
+        var changes = wasCollected ? RaiseToBaseLevel(creature, species) : BuyLevel(creature, price);
+        if (changes == ProfileUpdateFlags.None)
+            return null;
 
-    public Task<RewardList?> ExchangeCreatureForItems(long creatureDataRef) => throw new NotImplementedException();
+        UpgradeBasicCreatureAbility(species, creature);
+        var rewards = GenerateRewards(species.RewardsForLevelUp, RewardSourceType.Upgrade);
+        if (!wasCollected)
+            changes |= ApplyRewardsLogic(rewards);
+        await SaveAndSendProfileChangesAsync(changes);
+        await CheckLevelUpAsync(rewards);
+        return new UpgradeCreatureRes { Creature = creature, Rewards = rewards };
+    }
 
-    public Task<bool> UpgradeCreatureAbilityAsync(long creatureDataRef, CreatureAbilityType type) => throw new NotImplementedException();
+    public async Task ViewCreatureAsync(long dataRef)
+    {
+        if (!StaticData.S.Creatures.ContainsKey(dataRef))
+        {
+            Log.LogError($"Data #{dataRef} not found!");
+            return;
+        }
 
-    public Task ViewCreatureAsync(long dataRef) => throw new NotImplementedException();
+        var collection = ServerProfile.S.Collection;
+        var creature = collection.GetCreature(dataRef);
+        if (creature.IsViewed())
+            return;
+        if (creature == null)
+            collection.Creatures = [.. collection.Creatures, creature = new CollectedCreatureInfo { DataRef = dataRef }];
+        creature.CollectionState = CreatureCollectionState.NotCollected;
+        await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Collection);
+    }
 
-    /// <summary>Lets every collected creature's basic ability follow its level; true when one has changed.</summary>
-    internal static bool UpdateCreaturesBasicAbilities() => throw new NotImplementedException();
+    private static CollectedCreatureInfo? FindCollected(long dataRef) =>
+        ServerProfile.S.Collection.GetCreature(dataRef) is { CollectionState: CreatureCollectionState.Collected } creature ? creature : null;
+
+    private static ProfileUpdateFlags RaiseToBaseLevel(CollectedCreatureInfo creature, CreatureData species)
+    {
+        if (creature.Level > species.BaseLevel)
+            return ProfileUpdateFlags.None;
+        creature.Level = species.BaseLevel;
+        return ProfileUpdateFlags.Collection;
+    }
+
+    private static ProfileUpdateFlags BuyLevel(CollectedCreatureInfo creature, UpgradeLevelData price)
+    {
+        if (creature.Count < price.Creatures || ServerProfile.S.GetResource(price.MoneyType) < price.Price)
+            return ProfileUpdateFlags.None;
+        creature.Count -= price.Creatures;
+        creature.Level++;
+        ServerProfile.S.ChangeResource(price.MoneyType, -price.Price);
+        return ProfileUpdateFlags.Progress | ProfileUpdateFlags.Collection;
+    }
 }
