@@ -36,7 +36,8 @@ public sealed partial class ServerProfileController : ILocalServerConnection
         StopBgWorkers();
         ctsGroups = new CancellationTokenSource();
 
-        // One line a worker, each in its feature's folder: XBackgroundWorkerAsync(ctsGroups.Token).RunInParrallel(configureAwait: true);
+        // One line a worker, each in its feature's folder.
+        QuestsBackgroundWorkerAsync(ctsGroups.Token).RunInParrallel(configureAwait: true);
     }
 
     public void StopBgWorkers()

@@ -42,14 +42,19 @@ public sealed partial class ServerProfile
     /// <summary>What the features put right in every loaded profile, in this order. Each says whether it changed something.</summary>
     private void RepairLoaded(ServerProfileController controller)
     {
-        // UpdateProfileCampaigns(true), UpdateCreaturesBasicAbilities(), ConvertMagicCrystalsToStoneEnergy(),
-        // ResetIncubationTimeSpendSeconds(): each feature adds its own line, HasUnsavedChanges |= controller.X();
+        // UpdateProfileCampaigns(true): each feature adds its own line, HasUnsavedChanges |= controller.X();
+        HasUnsavedChanges |= ServerProfileController.UpdateCreaturesBasicAbilities();
+
+        // ConvertMagicCrystalsToStoneEnergy()
+        HasUnsavedChanges |= ServerProfileController.ResetIncubationTimeSpendSeconds();
     }
 
     /// <summary>What the features give a new player, in this order.</summary>
     private void FillNew(ServerProfileController controller)
     {
-        // ApplyBaseLevelRewards(), UpdateProfileCampaigns(true): each feature adds its own line.
+        controller.ApplyBaseLevelRewards();
+
+        // UpdateProfileCampaigns(true)
     }
 
     private void Set(ProfileFullInfo data)

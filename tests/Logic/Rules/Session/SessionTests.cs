@@ -12,12 +12,13 @@ public class SessionTests
     {
         var system = new MemorySystemData();
         long id;
+        int money;
         using (var first = TestServer.Start(game, system))
         {
             Assert.Null(first.Rules.LoadLocalProfile());
             first.Rules.InitFromRemoteProfile(first.Rules.CreateLocalProfile(save: true), autoCreateNew: false);
             id = ServerProfile.S.Id;
-            ServerProfile.S.ChangeResource(ResourceType.HardCurrency, 12345);
+            money = ServerProfile.S.ChangeResource(ResourceType.HardCurrency, 12345);
             first.Rules.SetTutorialStep(TutorialStep.Completed);
             first.Rules.OnSessionLogin();
             Assert.NotNull(first.Rules.TrySaveProfile(force: false, out _, out _, out _));
@@ -26,11 +27,11 @@ public class SessionTests
 
         using var second = TestServer.Start(game, system);
         var packed = second.Rules.LoadLocalProfile()!;
-        Assert.Equal(12345, second.Rules.ToProfileSelectInfo(packed).HardCurrency);
+        Assert.Equal(money, second.Rules.ToProfileSelectInfo(packed).HardCurrency);
         second.Rules.InitFromRemoteProfile(packed, autoCreateNew: false);
         second.Rules.OnSessionLogin();
         Assert.Equal(id, ServerProfile.S.Id);
-        Assert.Equal(12345, ServerProfile.S.GetResource(ResourceType.HardCurrency));
+        Assert.Equal(money, ServerProfile.S.GetResource(ResourceType.HardCurrency));
         Assert.Equal(2, ServerProfile.S.Base.SessionsCount);
     });
 
@@ -57,6 +58,7 @@ public class SessionTests
     public void A_profile_that_cannot_be_installed_is_kept_before_a_new_one_begins() => TestServer.Run(server =>
     {
         server.Rules.CreateLocalProfile(save: true);
+        Server.S.Files.Finish();
         server.System.Files[FileName] = [1, 2, 3];
         server.Rules.InitFromRemoteProfile(new ProfilePackedInfo(), autoCreateNew: true);
         server.Game.Log.ExpectError("reset current profile!");

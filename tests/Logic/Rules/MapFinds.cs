@@ -1,0 +1,26 @@
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace LogicTests.Rules;
+
+/// <summary>One quad of the map with what a test lays on it.</summary>
+internal static class MapFinds
+{
+    private const int QuadId = 700;
+
+    public static MapItemDesc Lay(MapChestInfo chest) => Lay(new MapQuadDynamicInfo { Chests = [chest] }, chest.Id);
+
+    public static MapItemDesc Lay(MapClickableItemInfo item) => Lay(new MapQuadDynamicInfo { ClickableItems = [item] }, item.Id);
+
+    public static MapItemDesc Lay(MapCreatureInfo creature) => Lay(new MapQuadDynamicInfo { Creatures = [creature] }, creature.Id);
+
+    public static MapItemDesc Lay(MapPointOfInterestInfo place) => Lay(new MapQuadDynamicInfo { PointsOfInterest = [place] }, place.Id);
+
+    private static MapItemDesc Lay(MapQuadDynamicInfo content, int itemId)
+    {
+        content.Id = QuadId;
+        content.UsedPoints = new bool[1];
+        ServerMap.S.AddQuads([new MapQuad { Static = new MapQuadStaticInfo { Id = QuadId }, Dynamic = content }]);
+        return new MapItemDesc(QuadId, itemId);
+    }
+}
