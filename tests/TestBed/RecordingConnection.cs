@@ -17,10 +17,11 @@ public sealed class RecordingConnection : IServerResponseConnection
 
     public void Forget() => Events.Clear();
 
-    public Task QueueGameEventAsync(IGameEvent ev)
+    /// <summary>Whoever waits for it goes on a turn later, so that operations started together interleave.</summary>
+    public async Task QueueGameEventAsync(IGameEvent ev)
     {
         Events.Add(ev);
-        return Task.CompletedTask;
+        await Task.Yield();
     }
 
     public void ProcessGameEvent(IGameEvent ev) => Events.Add(ev);

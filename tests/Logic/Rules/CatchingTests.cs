@@ -1,4 +1,5 @@
 using RuvAzor.Data;
+using RuvAzor.Data.Campaigns;
 using RuvAzor.Host;
 
 namespace LogicTests.Rules;
@@ -98,6 +99,49 @@ public class CatchingTests
         await server.Rules.CreatureCatchCompletedAsync(Caught(CatchType.ExorcismGlobalEvent));
         Assert.Equal((5, 1), (Progress.ExorcismGlobalEventIteration, Progress.ExorcismGlobalEventCounter));
     });
+
+    [Fact]
+    public void A_mission_pays_its_own_rewards_and_keeps_the_creature() => TestServer.Run(async server =>
+    {
+        var (campaign, data) = StaticData.S.Campaigns
+            .SelectMany(x => x.Value.Missions.OfType<CatchMissionData>().Select(mission => (x.Key, mission))).First();
+        var mission = new CampaignMission { MissionRef = data.DataId, State = CampaignMissionState.NotCompleted };
+        ServerProfile.S.Campaign.Campaigns = [new CampaignInfo { CampaignRef = campaign, CampaignType = CampaignTypes.Catch, Missions = [mission] }];
+        var request = Caught(CatchType.Mission);
+        request.CampaignType = CampaignTypes.Catch;
+        request.Mission = new MissionDesc(campaign, data.DataId);
+
+        var result = await server.Rules.CreatureCatchCompletedAsync(request);
+        Assert.Equal(CampaignMissionState.Completed, mission.State);
+        Assert.Equal(data.Rewards!.ItemsList.Single(x => x.Type == RewardType.Exp).Count.min, result.Rewards.GetAmount(RewardType.Exp));
+        Assert.Empty(ServerProfile.S.Collection.Creatures);
+        Assert.Equal(ProfileUpdateFlags.Progress | ProfileUpdateFlags.Campaign, server.Client.Announced);
+    });
+
+    [Fact]
+    public void Catches_advance_the_quests_that_ask_for_them() => TestServer.Run(async server =>
+    {
+        var common = new QuestParam(QuestParamsType.CreatureRarity, (long)CreatureRarityType.Common);
+        var rare = new QuestParam(QuestParamsType.CreatureRarity, (long)CreatureRarityType.Rare);
+        var any = new QuestParam(QuestParamsType.CreatureRarity, 0);
+        var bombs = new QuestParam(QuestParamsType.ResourceType, ResourceType.ExplosionBomb);
+        AddQuest(QuestType.CatchXCreaturesOfYRarity, common);
+        AddQuest(QuestType.CatchXCreaturesOfYRarity, rare);
+        AddQuest(QuestType.CatchXCreaturesOfYRarity, any, MapLayerType.StoneWorld);
+        AddQuest(QuestType.TameXCreaturesOfYRarity, any, MapLayerType.StoneWorld);
+        AddQuest(QuestType.UseXItemsYNameInCatching, bombs);
+
+        await server.Rules.CreatureCatchCompletedAsync(Caught(CatchType.Default, (ResourceType.ExplosionBomb, 2), (ResourceType.FreezeBomb, 1)));
+        await server.Rules.CreatureCatchCompletedAsync(Caught(CatchType.Default));
+        Assert.Equal([2, 0, 0, 1, 2], ServerProfile.S.Quests.Quests.Select(x => x.Counter));
+        Assert.Equal([2, 1, 1, 1, 2], ServerProfile.S.Quests.Quests.Select(x => (int)x.State));
+    });
+
+    private static void AddQuest(QuestType type, QuestParam parameter, MapLayerType layer = MapLayerType.Ground) =>
+        ServerProfile.S.Quests.Quests.Add(new QuestItemInfo
+        {
+            QuestType = type, MapWorld = layer, State = QuestState.Active, QuestParameters = [new QuestParam(QuestParamsType.Count, 2), parameter],
+        });
 
     private static CreatureCatchCompletedReq Caught(CatchType type, params (ResourceType Type, int Count)[] spent) => new()
     {
