@@ -61,9 +61,11 @@ public sealed partial class ServerProfileController : ILocalServerConnection
     }
 
     /// <summary>How an operation is refused: the reason goes to the log, the answer is false or nothing.</summary>
-    private static T? Refuse<T>(string reason)
+    private static T? Refuse<T>(string reason) => Refuse<T?>(reason, default);
+
+    private static T Refuse<T>(string reason, T answer)
     {
         Log.LogError(reason);
-        return default;
+        return answer;
     }
 }

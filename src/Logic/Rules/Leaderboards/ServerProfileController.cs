@@ -1,14 +1,43 @@
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    public byte[]? GetLeaderboardRewardData(LeaderboardTypes leaderboardType) => throw new NotImplementedException();
+    public byte[] GetLeaderboardRewardData(LeaderboardTypes leaderboardType) =>
+        ServerProfile.S.Base.GetLeaderboardRewardData(leaderboardType);
 
-    public Task SetLeaderboardRewardData(LeaderboardTypes leaderboardType, byte[]? newRewarData) => throw new NotImplementedException();
+    public Task SetLeaderboardRewardData(LeaderboardTypes leaderboardType, byte[] newRewarData)
+    {
+        ServerProfile.S.Base.SetLeaderboardRewardData(leaderboardType, newRewarData);
+        return SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
+    }
 
-    public Task<RewardList?> ObtainLeaderboardRewards(LeaderboardTypes leaderboardType, LeaderboardPlacesRangeRewardsInfo? rewardsInfo) => throw new NotImplementedException();
+    public async Task<RewardList> ObtainLeaderboardRewards(
+        LeaderboardTypes leaderboardType, LeaderboardPlacesRangeRewardsInfo rewardsInfo)
+    {
+        var rewards = new RewardList(RewardSourceType.Leaderboard, rewardsInfo.RewardsList.Select(x => x.ToReward()));
+        ServerProfile.S.Base.SetLeaderboardRewardData(leaderboardType, []);
+        await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base | ApplyRewardsLogic(rewards));
+        return rewards;
+    }
 
-    public Task ProcessLeaderboardIterationChange(LeaderboardTypes leaderboardType, int newIteration) => throw new NotImplementedException();
+    public Task ProcessLeaderboardIterationChange(LeaderboardTypes leaderboardType, int newIteration)
+    {
+        var profile = ServerProfile.S;
+        bool isFirst = profile.Base.GetLeaderboardIteration(leaderboardType) < 1;
+        profile.Base.SetLeaderboardIteration(leaderboardType, newIteration);
+        if (isFirst)
+            return SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
+
+        var ranked = leaderboardType switch
+        {
+            LeaderboardTypes.Duelists => ResourceType.DuelistPoints,
+            LeaderboardTypes.GladiatorArena => ResourceType.GladiatorPoints,
+            _ => ResourceType.Rating,
+        };
+        profile.ChangeResource(ranked, -profile.GetResource(ranked));
+        return SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base | ProfileUpdateFlags.Progress);
+    }
 }
