@@ -18,7 +18,7 @@ public sealed class BinSerializationException : Exception
     }
 
     /// <summary>Turns whatever goes wrong in reading or writing a document into this one failure.</summary>
-    internal static T Guard<T>(Func<T> work)
+    public static T Guard<T>(Func<T> work)
     {
         try
         {

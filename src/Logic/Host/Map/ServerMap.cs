@@ -3,15 +3,40 @@ using RuvAzor.Data;
 
 namespace RuvAzor.Host;
 
-/// <summary>The player's map.</summary>
-public sealed class ServerMap : IServerMap
+/// <summary>The map around the player in the world that is loaded. The rules change its lists in place and save after every change.</summary>
+public sealed partial class ServerMap : IServerMap
 {
     private static readonly PerGame<ServerMap?> Instance = new(() => null);
+
+    private static readonly LogCat Log = new("Map");
+
+    private readonly List<MapQuad> quads = new(16);
+
+    // For quads and for what stands on them; each world counts for itself.
+    private int nextId = 1;
+
+    private ServerMap()
+    {
+    }
 
     public static ServerMap S => Instance.Value!;
 
     /// <summary>The world that is loaded.</summary>
-    public MapLayerType CurrentLayer { get; set; } = MapLayerType.Ground;
+    public MapLayerType CurrentLayer { get; private set; } = MapLayerType.Ground;
+
+    public List<MapQuad> AllQuads => quads;
+
+    public List<MapGlobalCreatureInfo> GlobalCreatures { get; private set; } = [];
+
+    /// <summary>Contract givers that get a new contract as soon as their world is loaded; of both worlds.</summary>
+    public List<ContractGiverInfo> UnprocessedContractGivers { get; private set; } = [];
+
+    /// <summary>Of both worlds.</summary>
+    public List<MapCapturedMineShaftState> CapturedMineShafts { get; private set; } = [];
+
+    IReadOnlyList<MapQuad> IServerMap.AllQuads => AllQuads;
+
+    IReadOnlyList<MapGlobalCreatureInfo> IServerMap.GlobalCreatures => GlobalCreatures;
 
     public static void Create()
     {
@@ -20,4 +45,47 @@ public sealed class ServerMap : IServerMap
     }
 
     public static void Destroy() => Instance.Value = null;
+
+    public int GetNextId() => nextId++;
+
+    public void AddQuads(IEnumerable<MapQuad> newQuads) => quads.AddRange(newQuads);
+
+    public MapQuad? GetExistingQuad(long quadId) => quadId > 0 ? quads.Find(x => x.Id == quadId) : null;
+
+    public MapQuad? GetExistingQuad(GeoCoordinates position) => GetExistingQuad(position.ToVector2());
+
+    public MapQuad? GetExistingQuad(Position2 position2D) => quads.Find(x => x.Contains(position2D));
+
+    public int GetCapturedMineShaftsCount() => CapturedMineShafts.Count(x => x.State == MineShaftStates.Active);
+
+    public IReadOnlyList<MapCapturedMineShaftState> GetMineShaftStates() => CapturedMineShafts;
+
+    public MapCapturedMineShaftState? GetMineShaftState(string? UID) => CapturedMineShafts.Find(x => x.UID == UID);
+
+    public bool RemoveMineShaftState(string UID) => GetMineShaftState(UID) is { } state && CapturedMineShafts.Remove(state);
+
+    public MapDuelistInfo? GetQuadDuelistWithoutBattleData()
+    {
+        if (ServerProfile.S.LastKnownPosition is not { } position)
+            return null;
+
+        var player = position.ToVector2f();
+        int maxDistance = StaticData.S.Settings.MaxVisibleDistance;
+        double nearest = (double)maxDistance * maxDistance;
+        MapDuelistInfo? result = null;
+        foreach (var quad in quads)
+        {
+            var toCentre = player - quad.Position.ToVector2f();
+            foreach (var duelist in quad.Dynamic?.Duelists ?? [])
+            {
+                double distance = (toCentre - duelist.Position).LengthSq;
+                if (duelist.BattleData != null || distance > nearest || (result != null && distance == nearest))
+                    continue;
+                nearest = distance;
+                result = duelist;
+            }
+        }
+
+        return result;
+    }
 }

@@ -56,10 +56,10 @@ public class GameplayLogicTests
         Assert.Single(Logic.ByProbability(feather, new ScriptedRandom(0.5)));
         Assert.Single(Logic.ByProbability([new RewardData { Type = RewardType.RandomItems, RandomItems = new RewardDataList(feather) }], new ScriptedRandom(0.5)));
 
-        ServerMap.S.CurrentLayer = MapLayerType.StoneWorld;
+        ServerMap.S.SetLayer(MapLayerType.StoneWorld);
         Assert.False(Logic.IsAvailableResource(feather[0]));
 
-        ServerMap.S.CurrentLayer = MapLayerType.Ground;
+        ServerMap.S.SetLayer(MapLayerType.Ground);
         server.Game.Pass(TimeSpan.FromHours(2));
         Assert.False(Logic.IsAvailableResource(feather[0]));
     });

@@ -1,0 +1,161 @@
+using LibCore.Serialization;
+using RuvAzor.Data;
+
+namespace RuvAzor.Host;
+
+public sealed partial class ServerMap
+{
+    private const string SharedDynamicDataFileName = "map_dynamic_shared.data";
+
+    private string CurrentStaticDataFileName => "map_static" + LayerSuffix;
+
+    private string CurrentDynamicDataFileName => "map_dynamic" + LayerSuffix;
+
+    private string LayerSuffix => CurrentLayer == MapLayerType.Ground ? ".data" : $"_{CurrentLayer}.data";
+
+    /// <summary>Leaves one world for the other.</summary>
+    public void SetLayer(MapLayerType layer)
+    {
+        if (layer == CurrentLayer)
+            return;
+        SaveDynamicLocal();
+        SaveSharedLocal();
+        Log.Log($"CurrentLayer {CurrentLayer}->{layer}");
+        CurrentLayer = layer;
+        LoadOrCreateLocal(forceClear: false);
+    }
+
+    /// <param name="forceClear">Forget everything, also what both worlds share.</param>
+    public void LoadOrCreateLocal(bool forceClear)
+    {
+        var shared = forceClear ? new MapDynamicSharedData() : ReadShared();
+        if (forceClear || !TryLoad(shared))
+            CreateLayer(shared);
+    }
+
+    /// <summary>Begins the loaded world's map anew. What belongs to the other world stays.</summary>
+    public void RecreateCurrentLayer() => CreateLayer(Shared());
+
+    public void SaveStaticLocal() => Save(
+        CurrentStaticDataFileName, "Static caching", s => MapSerialization.WriteStaticMap(s, [.. quads.Select(x => x.Static)]));
+
+    public void SaveDynamicLocal()
+    {
+        var data = new MapDynamicStorageData
+        {
+            nextId = nextId,
+            globalCreatures = GlobalCreatures,
+            quads = [.. quads.Select(x => x.Dynamic).OfType<MapQuadDynamicInfo>()],
+        };
+        Save(CurrentDynamicDataFileName, "Dynamic caching", s => MapSerialization.WriteDynamicMap(s, data));
+    }
+
+    public void SaveSharedLocal() =>
+        Save(SharedDynamicDataFileName, "Dynamic shared caching", s => MapSerialization.WriteDynamicMap(s, Shared()));
+
+    private static void Save(string fileName, string what, Action<BinaryWriter> write)
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new BinaryWriter(bytes))
+            write(writer);
+        Server.S.Files.WriteAsync(fileName, bytes.ToArray(), $"{what} write error ({fileName}): ").RunInParrallel(configureAwait: true);
+    }
+
+    private static T? Read<T>(string fileName, Func<BinaryReader, T?> read)
+        where T : class
+    {
+        if (!Server.S.Files.Exists(fileName))
+            return null;
+        using var reader = new BinaryReader(new MemoryStream(Server.S.Files.Read(fileName)));
+        return BinSerializationException.Guard(() => read(reader));
+    }
+
+    private static MapDynamicSharedData ReadShared()
+    {
+        try
+        {
+            return Read(SharedDynamicDataFileName, MapSerialization.ReadDynamicMap<MapDynamicSharedData>) ?? new MapDynamicSharedData();
+        }
+        catch (BinSerializationException ex)
+        {
+            Log.LogWarning($"Map caching read error ({SharedDynamicDataFileName}): {ex.Message}");
+            return new MapDynamicSharedData();
+        }
+    }
+
+    private MapDynamicSharedData Shared() =>
+        new() { unprocessedContractGivers = UnprocessedContractGivers, capturedMineShafts = CapturedMineShafts };
+
+    private bool TryLoad(MapDynamicSharedData shared)
+    {
+        try
+        {
+            if (Read(CurrentStaticDataFileName, MapSerialization.ReadStaticMap) is { } geometry
+                && Read(CurrentDynamicDataFileName, MapSerialization.ReadDynamicMap<MapDynamicStorageData>) is { } content)
+            {
+                Install(geometry, content, shared);
+                return true;
+            }
+
+            Log.Log("Profile changed - creating new map");
+        }
+        catch (BinSerializationException ex)
+        {
+            Log.LogWarning($"Map caching read error ({CurrentStaticDataFileName}) and ({CurrentDynamicDataFileName}): {ex.Message}");
+        }
+
+        return false;
+    }
+
+    private void CreateLayer(MapDynamicSharedData shared)
+    {
+        Log.Log($"New map created ({CurrentStaticDataFileName}) and ({CurrentDynamicDataFileName})");
+        shared.RemoveDataByLayer(CurrentLayer);
+        Install([], new MapDynamicStorageData(), shared);
+        SaveStaticLocal();
+        SaveDynamicLocal();
+        SaveSharedLocal();
+    }
+
+    /// <summary>A quad whose content was never written starts empty.</summary>
+    private void Install(MapQuadStaticInfo[] geometry, MapDynamicStorageData content, MapDynamicSharedData shared)
+    {
+        var contents = content.quads.ToDictionary(x => x.Id);
+        quads.Clear();
+        foreach (var part in geometry)
+        {
+            quads.Add(new MapQuad
+            {
+                Static = part,
+                Dynamic = contents.GetValueOrDefault(part.Id) ?? new MapQuadDynamicInfo { Id = part.Id, UsedPoints = new bool[part.Points.Length] },
+            });
+        }
+
+        nextId = content.nextId;
+        GlobalCreatures = content.globalCreatures;
+        UnprocessedContractGivers = shared.unprocessedContractGivers;
+        CapturedMineShafts = shared.capturedMineShafts;
+        ResetContractGivers();
+        RemoveWorkedOutMineShafts();
+    }
+
+    private void ResetContractGivers()
+    {
+        long now = GameplayTime.UtcTicks;
+        UnprocessedContractGivers.RemoveAll(x => x.DataExpirationTimeUtcTicks < now || TryReset(x.UID));
+
+        bool TryReset(string uid)
+        {
+            var giver = quads.SelectMany(x => x.Dynamic!.ContractGivers ?? []).FirstOrDefault(x => x.GeneratedContractUID == uid);
+            if (giver == null)
+                return false;
+            giver.GeneratedContractUID = "";
+            giver.ContractTemplateDataRef = 0;
+            return true;
+        }
+    }
+
+    private void RemoveWorkedOutMineShafts() => CapturedMineShafts.RemoveAll(
+        state => state.State == MineShaftStates.PendingRemoval
+            && quads.Exists(quad => quad.Dynamic!.MineShafts?.RemoveAll(x => x.GeneratedMineShaftUID == state.UID) > 0));
+}
