@@ -38,6 +38,7 @@ public sealed partial class ServerProfileController : ILocalServerConnection
 
         // One line a worker, each in its feature's folder.
         QuestsBackgroundWorkerAsync(ctsGroups.Token).RunInParrallel(configureAwait: true);
+        CampaignBackgroundWorkerAsync(ctsGroups.Token).RunInParrallel(configureAwait: true);
     }
 
     public void StopBgWorkers()
@@ -58,6 +59,13 @@ public sealed partial class ServerProfileController : ILocalServerConnection
         if (parts != ProfileUpdateFlags.None)
             ServerProfile.S.HasUnsavedChanges = true;
         return SendProfileChangesAsync(parts);
+    }
+
+    /// <summary>How every operation ends that has changed the map.</summary>
+    private static void SaveAndSendMapChanges()
+    {
+        ServerMap.S.SaveDynamicLocal();
+        Server.S.ProcessGameEvent(new MapQuadsUpdatedEvent());
     }
 
     /// <summary>How an operation is refused: the reason goes to the log, the answer is false or nothing.</summary>

@@ -42,10 +42,9 @@ public sealed partial class ServerProfile
     /// <summary>What the features put right in every loaded profile, in this order. Each says whether it changed something.</summary>
     private void RepairLoaded(ServerProfileController controller)
     {
-        // UpdateProfileCampaigns(true): each feature adds its own line, HasUnsavedChanges |= controller.X();
+        HasUnsavedChanges |= controller.UpdateProfileCampaigns(verifyData: true);
         HasUnsavedChanges |= ServerProfileController.UpdateCreaturesBasicAbilities();
-
-        // ConvertMagicCrystalsToStoneEnergy()
+        HasUnsavedChanges |= ServerProfileController.ConvertMagicCrystalsToStoneEnergy();
         HasUnsavedChanges |= ServerProfileController.ResetIncubationTimeSpendSeconds();
     }
 
@@ -53,8 +52,7 @@ public sealed partial class ServerProfile
     private void FillNew(ServerProfileController controller)
     {
         controller.ApplyBaseLevelRewards();
-
-        // UpdateProfileCampaigns(true)
+        controller.UpdateProfileCampaigns(verifyData: true);
     }
 
     private void Set(ProfileFullInfo data)

@@ -46,7 +46,7 @@ public sealed partial class ServerProfileController
         if (taken == 0 && (items.LastAdsGiftTimeUTC <= 0 || items.LastAdsGiftTimeUTC + AdsGiftTimeout < now))
             items.LastAdsGiftTimeUTC = now;
         slots[index].IsRewarded = true;
-        await SaveAndSendProfileChangesAsync(ApplyRewardsLogic(rewards) | ProfileUpdateFlags.Items);
+        await GrantAsync(rewards, ProfileUpdateFlags.Items);
         return new TryGetAdsGiftSlotRewardRes
         {
             IsSlotRewarded = true,

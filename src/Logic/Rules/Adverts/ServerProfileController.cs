@@ -18,7 +18,7 @@ public sealed partial class ServerProfileController
 
         var rewards = GenerateRewards(data.Rewards, RewardSourceType.AdsPrize);
         items.AdsPrizeDataRef = 0;
-        await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Items | ApplyRewardsLogic(rewards) | TryGenerateNewAdsPrize(false));
+        await GrantAsync(rewards, ProfileUpdateFlags.Items | TryGenerateNewAdsPrize(false));
         return new TryGetAdsPrizeRes { Rewards = rewards, NextAdsPrizeTimeUTC = items.NextAdsPrizeTimeUTC };
     }
 

@@ -32,7 +32,7 @@ public sealed partial class ServerProfileController
         progress.LastDailyBonusUTC = GameplayTime.UtcTicks;
         RewardInfo?[] items = [data.Item, allowVIPModeBonus ? data.VIPItem : null];
         var rewards = new RewardList(RewardSourceType.DailyBonus, items.OfType<RewardInfo>());
-        await SaveAndSendProfileChangesAsync(ApplyRewardsLogic(rewards) | ProfileUpdateFlags.Progress | ProfileUpdateFlags.Items);
+        await GrantAsync(rewards, ProfileUpdateFlags.Items);
         return new DailyBonusRes
         {
             DataRef = data.DataId,
@@ -51,7 +51,7 @@ public sealed partial class ServerProfileController
         progress.VIPModeNextBonusUTC = GameplayTime.UtcTicks + TimeSpan.TicksPerDay;
         var gold = new RewardInfo { Type = RewardType.HardCurrency, Amount = StaticData.S.Settings.VIPModeDailyGoldRewardAmount };
         var rewards = new RewardList(RewardSourceType.VIPModeDailyReward, gold);
-        await SaveAndSendProfileChangesAsync(ApplyRewardsLogic(rewards) | ProfileUpdateFlags.Progress | ProfileUpdateFlags.Items);
+        await GrantAsync(rewards, ProfileUpdateFlags.Items);
         return new VIPModeDailyBonusRes { Reward = rewards, VIPModeNextBonusUTC = progress.VIPModeNextBonusUTC };
     }
 

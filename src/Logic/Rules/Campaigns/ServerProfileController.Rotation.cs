@@ -55,7 +55,7 @@ public sealed partial class ServerProfileController
         var variant = variants.ElementAtOrDefault(index);
         long id = variant?.DataId ?? current?.CampaignRef ?? 0;
         int hours = variant?.DurationInHours ?? DefaultCampaignHours;
-        Log.Log($"Campaign rotation: {current?.CampaignRef.ToString() ?? "no data"} -> {id} (group {group})");
+        Log.Log($"Campaign rotation: {(current == null ? "no data" : $"{current.CampaignRef}")} -> {id} (group {group})");
 
         var campaign = new CampaignInfo
         {

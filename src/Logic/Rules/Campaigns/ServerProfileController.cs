@@ -20,8 +20,7 @@ public sealed partial class ServerProfileController
 
         var rewards = GenerateRewards(data.Rewards, RewardSourceType.CampaignChest);
         progress.State = CampaignMissionState.Completed;
-        await SaveAndSendProfileChangesAsync(ApplyRewardsLogic(rewards) | ProfileUpdateFlags.Campaign);
-        await CheckLevelUpAsync(rewards);
+        await GrantAsync(rewards, ProfileUpdateFlags.Campaign);
         return rewards;
     }
 

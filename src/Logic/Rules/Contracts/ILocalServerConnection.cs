@@ -9,7 +9,7 @@ public partial interface ILocalServerConnection
 
     bool CanReportCompletedContract();
 
-    /// <summary>Grants a fulfilled contract's rewards; nothing when it is not fulfilled, or gives none.</summary>
+    /// <summary>Grants a fulfilled contract's rewards; nothing when it is not fulfilled.</summary>
     Task<RewardList?> ReportCompletedContractAsync(long contractTemplateDataId);
 
     Task<bool> RemoveExpiredContract(long contractTemplateDataId, ContractGiverInfo contractGiverInfo);

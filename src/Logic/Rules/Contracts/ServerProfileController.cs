@@ -42,9 +42,9 @@ public sealed partial class ServerProfileController
         if (template.Type != ContractTypes.Delivery && contract.State != QuestState.Completed)
             return Refuse<RewardList>(refusal + $"since it is not yet completed - current state: {contract.State}!");
 
-        var rewards = template.Rewards == null ? null : GenerateRewards(template.Rewards, RewardSourceType.Contract);
+        var rewards = GenerateRewards(template.Rewards, RewardSourceType.Contract);
         await ProcessContractsRemoval(TakeAll(held));
-        await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Contracts | ApplyRewardsLogic(rewards));
+        await GrantAsync(rewards, ProfileUpdateFlags.Contracts);
         return rewards;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class ServerProfileController
     /// <summary>Draws what a new giver on the map offers.</summary>
     private void GenerateContractGiverContract(MapContractGiverInfo contractGiver)
     {
-        if (!StaticData.S.ContractGivers.TryGetValue(contractGiver.DataRef, out var data)
+        if (!StaticData.S.ContactGivers.TryGetValue(contractGiver.DataRef, out var data)
             || data.ContractVariants.RandomItem(rnd) is not { } variant
             || !StaticData.S.ContractTemplates.TryGetValue(variant.DataId, out var template))
         {

@@ -33,24 +33,16 @@ public sealed partial class ServerProfileController
             return Refuse("Cooperative event reward was already obained!", refused);
 
         var rewards = GenerateRewards(data.Stages[info.CurrentStage].Rewards, RewardSourceType.GatheringEvent);
-        if (data.IsCooperativeEvent)
-            info.WasCooperativeEventRewardReceived = true;
-        else if (!TryPay(data.GetResource(info.CurrentStage, info.SlotResourcesDataRefs[info.CurrentStage])))
+        var price = data.GetResource(info.CurrentStage, info.SlotResourcesDataRefs[info.CurrentStage]);
+        if (!data.IsCooperativeEvent && !TryPay(price.Type, price.Amount))
             return Refuse($"Not enought resource for event {data} at that moment", refused);
+        info.WasCooperativeEventRewardReceived |= data.IsCooperativeEvent;
 
         // The last stage can be done again and again.
         info.CurrentStage = Math.Min(info.CurrentStage + 1, data.Stages.Length - 1);
         ApplyRewardsLogic(rewards);
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Progress | ProfileUpdateFlags.Collection | ProfileUpdateFlags.Items);
         return new TryGetGatheringEventRewardRes { Rewards = rewards };
-
-        static bool TryPay(GatheringEventSlotResourcesData price)
-        {
-            if (ServerProfile.S.GetResource(price.Type) < price.Amount)
-                return false;
-            ServerProfile.S.ChangeResource(price.Type, -price.Amount);
-            return true;
-        }
     }
 
     private static GatheringEventData? FindGatheringEvent(long dataRef) =>
