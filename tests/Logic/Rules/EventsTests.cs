@@ -42,7 +42,7 @@ public class EventsTests
         Joined!.CurrentStage = 1;
         Add(Feathers);
         Add(6002);
-        ServerMap.S.CurrentLayer = MapLayerType.StoneWorld;
+        ServerMap.S.SetLayer(MapLayerType.StoneWorld);
         server.Client.Forget();
         await server.Rules.CheckEventsAsync();
         Assert.Equal(1, Joined.CurrentStage);

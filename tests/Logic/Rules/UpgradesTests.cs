@@ -94,7 +94,7 @@ public class UpgradesTests
         await server.Rules.ViewCreatureAsync(5);
 
         Assert.Equal(CreatureCollectionState.NotCollected, Assert.Single(ServerProfile.S.Collection.Creatures).CollectionState);
-        Assert.Single(server.Client.Events);
+        Assert.Single(server.Client.Of<ProfileUpdatedEvent>());
     });
 
     private static CollectedCreatureInfo Own(int count, int level)

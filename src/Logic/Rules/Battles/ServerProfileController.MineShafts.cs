@@ -69,7 +69,7 @@ public sealed partial class ServerProfileController
         if (!StaticData.S.MineShafts.TryGetValue(state.DataRef, out var data))
             return Refuse<RewardList>($"Mine shaft data was not found by id {state.DataRef}");
 
-        var now = GameplayTime.UtcNow;
+        long now = GameplayTime.UtcTicks;
         int periods = state.GetAvailableMiningPeriods(now, data);
         bool isExpired = state.IsExpired(now);
         if (periods == 0 && !isExpired)

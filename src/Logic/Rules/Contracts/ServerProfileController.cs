@@ -76,7 +76,7 @@ public sealed partial class ServerProfileController
     {
         State = QuestState.Active,
         ContractGiverInfo = new ContractGiverInfo(
-            giver.GeneratedContractUID!,
+            giver.GeneratedContractUID,
             ServerMap.S.CurrentLayer,
             GameplayTime.UtcTicks + StaticData.S.Settings.ContractGiversUnprocessedDataExpirationHours * TimeSpan.TicksPerHour),
         TemplateDataRef = template.DataId,
@@ -116,7 +116,7 @@ public sealed partial class ServerProfileController
         {
             if (giver.GeneratedContractUID != contractGiverInfo.UID)
                 continue;
-            giver.GeneratedContractUID = null;
+            giver.GeneratedContractUID = "";
             giver.ContractTemplateDataRef = 0;
             isReset = true;
         }
