@@ -69,7 +69,6 @@ public class BonusesTests
         server.Game.Pass(pause + TimeSpan.FromSeconds(1));
         var next = await server.Rules.UpdateLongBonusAsync();
         Assert.Equal((LongBonusState.Visible, LongBonusType.IncreasedCatchingTime), (next!.LongBonus!.LongBonusState, next.LongBonus.LongBonusType));
-        Assert.NotSame(Items.LongBonus, next.LongBonus);
     });
 
     [Fact]
@@ -80,8 +79,13 @@ public class BonusesTests
         Assert.Equal(StaticData.S.Settings.AmuletBonusSettings.ActivityAmount, given!.AmuletBonus!.ActivityCounter);
         Assert.Null(await server.Rules.UpdateLongBonusAsync());
 
-        for (int i = 0; i < given.AmuletBonus.ActivityCounter; i++)
-            await server.Rules.CreatureCatchBeginAsync(new CreatureCatchBeginReq { DataRef = 1 });
+        for (int left = given.AmuletBonus.ActivityCounter; left > 0; left--)
+        {
+            var creature = MapFinds.Lay(new MapCreatureInfo { Id = left, DataRef = 1 });
+            await server.Rules.CreatureCatchBeginAsync(new CreatureCatchBeginReq { DataRef = 1, MapInstance = creature });
+            ServerMap.S.AllQuads.Clear();
+        }
+
         Assert.Equal(0, Items.AmuletBonus!.ActivityCounter);
         Assert.NotNull(await server.Rules.UpdateLongBonusAsync());
         Assert.Null(await server.Rules.TryActivateAmuletBonusAsync());

@@ -1,4 +1,3 @@
-using LibCore.Serialization;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -20,7 +19,7 @@ public sealed partial class ServerProfileController
 
         items.AmuletBonus = new AmuletBonusInfo { ActivityCounter = StaticData.S.Settings.AmuletBonusSettings.ActivityAmount };
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Items);
-        return new TryActivateAmuletBonusRes { AmuletBonus = Serializer.Copy(items.AmuletBonus) };
+        return new TryActivateAmuletBonusRes { AmuletBonus = items.AmuletBonus };
     }
 
     /// <summary>Counts one catch, if the bonus is in effect. The caller announces the part.</summary>

@@ -1,4 +1,3 @@
-using LibCore.Serialization;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -25,7 +24,7 @@ public sealed partial class ServerProfileController
             return null;
 
         await SaveAndSendProfileChangesAsync(changes);
-        return new UpdateLongBonusRes { LongBonus = Serializer.Copy(ServerProfile.S.Items.LongBonus) };
+        return new UpdateLongBonusRes { LongBonus = ServerProfile.S.Items.LongBonus };
     }
 
     public async Task<TryActivateLongBonusRes?> TryActivateLongBonusAsync()
@@ -52,7 +51,7 @@ public sealed partial class ServerProfileController
         bonus.ActivationTimeUTC = now;
         bonus.DataRef = data.DataId;
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Items);
-        return new TryActivateLongBonusRes { LongBonus = Serializer.Copy(bonus) };
+        return new TryActivateLongBonusRes { LongBonus = bonus };
     }
 
     private ProfileUpdateFlags AdvanceLongBonus()
