@@ -5,13 +5,13 @@ namespace OrvikClient.Logic;
 /// <summary>What the player's places in leaderboards and in the common event have brought.</summary>
 public sealed partial class ClientProfileController
 {
-    public byte[]? GetLeaderboardRewardData(LeaderboardTypes leaderboardType) => localConnection.GetLeaderboardRewardData(leaderboardType);
+    public byte[] GetLeaderboardRewardData(LeaderboardTypes leaderboardType) => localConnection.GetLeaderboardRewardData(leaderboardType);
 
-    public async Task SetLeaderboardRewardData(LeaderboardTypes leaderboardType, byte[]? rewarData) =>
+    public async Task SetLeaderboardRewardData(LeaderboardTypes leaderboardType, byte[] rewarData) =>
         await localConnection.SetLeaderboardRewardData(leaderboardType, rewarData);
 
     /// <summary>Grants the rewards of the place that the player has reached.</summary>
-    public async Task<RewardList?> ObtainLeaderboardRewards(LeaderboardTypes leaderboardType, LeaderboardPlacesRangeRewardsInfo? rewardsInfo) =>
+    public async Task<RewardList> ObtainLeaderboardRewards(LeaderboardTypes leaderboardType, LeaderboardPlacesRangeRewardsInfo rewardsInfo) =>
         await localConnection.ObtainLeaderboardRewards(leaderboardType, rewardsInfo);
 
     /// <summary>Starts the leaderboard's next round.</summary>
