@@ -11,14 +11,14 @@ namespace TestBed;
 /// </summary>
 public sealed class TestServer : IDisposable
 {
-    private TestServer(TestGame game, MemorySystemData system)
+    private TestServer(TestGame game, MemorySystemData system, IServerResponseConnection? client)
     {
         Game = game;
         System = system;
         FastSerializer.Init(force: false);
         AsyncHelper.Init(new TestAsyncHelper());
         Localizer.Init(TestResources.Load("_localization"), forceReload: false);
-        Server.Create(System, Client);
+        Server.Create(System, client ?? Client);
         Server.S.ApplicationActive = true;
         Server.S.LoadStaticData(TestResources.Load("_gameData"));
         Server.S.LoadDefaultRemoteData(TestResources.Load("_remoteData"));
@@ -56,7 +56,11 @@ public sealed class TestServer : IDisposable
         seed);
 
     /// <summary>Starts the rules without a profile. The files of an earlier start make it a restart.</summary>
-    public static TestServer Start(TestGame game, MemorySystemData? system = null) => new(game, system ?? new MemorySystemData());
+    /// <param name="game">The running game.</param>
+    /// <param name="system">The device, a new one when missing.</param>
+    /// <param name="client">Who hears the rules instead of <see cref="Client"/>.</param>
+    public static TestServer Start(TestGame game, MemorySystemData? system = null, IServerResponseConnection? client = null) =>
+        new(game, system ?? new MemorySystemData(), client);
 
     public void Dispose() => Server.Destroy();
 
