@@ -37,6 +37,7 @@ public sealed partial class ServerProfileController : ILocalServerConnection
         ctsGroups = new CancellationTokenSource();
 
         // One line a worker, each in its feature's folder.
+        GroupsBackgroundWorkerAsync(ctsGroups.Token).RunInParrallel(configureAwait: true);
         QuestsBackgroundWorkerAsync(ctsGroups.Token).RunInParrallel(configureAwait: true);
         CampaignBackgroundWorkerAsync(ctsGroups.Token).RunInParrallel(configureAwait: true);
     }

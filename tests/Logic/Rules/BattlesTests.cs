@@ -109,7 +109,7 @@ public class BattlesTests
 
         battle.IsWin = true;
         await server.Rules.BattleCompletedAsync(battle);
-        Assert.Empty(ServerMap.S.AllQuads[0].Dynamic!.Bosses!);
+        Assert.Empty(ServerMap.S.AllQuads[0].Dynamic.Bosses);
         Assert.Single(server.Client.Of<MapQuadsUpdatedEvent>());
         Assert.Equal((1, 1), (Progress.BossBattleWins, Progress.BossBattleLosses));
     });

@@ -17,7 +17,7 @@ public class CatchingTests
         var creature = MapFinds.Lay(new MapCreatureInfo { Id = 5, DataRef = Nimbram });
         var begin = await server.Rules.CreatureCatchBeginAsync(new CreatureCatchBeginReq { DataRef = Nimbram, MapInstance = creature });
         Assert.True(begin.IsStarted);
-        Assert.Empty(ServerMap.S.GetExistingQuad(creature.quadId)!.Dynamic!.Creatures!);
+        Assert.Empty(ServerMap.S.GetExistingQuad(creature.quadId)!.Dynamic.Creatures);
         await Task.Yield();
         Assert.Single(server.Client.Of<MapQuadsUpdatedEvent>());
 
@@ -65,12 +65,12 @@ public class CatchingTests
         var creature = MapFinds.Lay(new MapCreatureInfo { Id = 5, DataRef = Nimbram });
         var request = new CreatureCatchBeginReq { DataRef = Nimbram, CatchType = CatchType.Exorcism, MapInstance = creature };
         Assert.Null((await server.Rules.CreatureCatchBeginAsync(request)).SpentResource);
-        Assert.Single(ServerMap.S.GetExistingQuad(creature.quadId)!.Dynamic!.Creatures!);
+        Assert.Single(ServerMap.S.GetExistingQuad(creature.quadId)!.Dynamic.Creatures);
 
         ServerProfile.S.ChangeResource(ResourceType.ExorcismAmulet, 1);
         Assert.Equal(ResourceType.ExorcismAmulet, (await server.Rules.CreatureCatchBeginAsync(request)).SpentResource?.Type);
         Assert.Equal(0, ServerProfile.S.GetResource(ResourceType.ExorcismAmulet));
-        Assert.Empty(ServerMap.S.GetExistingQuad(creature.quadId)!.Dynamic!.Creatures!);
+        Assert.Empty(ServerMap.S.GetExistingQuad(creature.quadId)!.Dynamic.Creatures);
     });
 
     [Fact]

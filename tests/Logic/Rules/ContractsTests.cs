@@ -41,7 +41,7 @@ public class ContractsTests
     {
         var old = Giver(Victories, "a", 2);
         var place = Lay(old);
-        var group = ServerMap.S.AllQuads[0].Dynamic!;
+        var group = ServerMap.S.AllQuads[0].Dynamic;
         group.ContractGivers!.Add(Giver(Delivery, "b", 1));
         await server.Rules.TakeContract(place);
         server.Client.Forget();

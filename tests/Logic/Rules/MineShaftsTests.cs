@@ -30,7 +30,7 @@ public class MineShaftsTests
         }
 
         Assert.Equal(isGone ? 0 : 1, ServerMap.S.CapturedMineShafts.Count);
-        Assert.Equal(isGone ? 0 : 1, ServerMap.S.AllQuads.Sum(x => x.Dynamic!.MineShafts!.Count));
+        Assert.Equal(isGone ? 0 : 1, ServerMap.S.AllQuads.Sum(x => x.Dynamic.MineShafts.Count));
     });
 
     [Fact]
@@ -48,7 +48,7 @@ public class MineShaftsTests
 
         ServerMap.S.SetLayer(MapLayerType.Ground);
         Assert.Empty(ServerMap.S.CapturedMineShafts);
-        Assert.Empty(ServerMap.S.AllQuads.Single().Dynamic!.MineShafts!);
+        Assert.Empty(ServerMap.S.AllQuads.Single().Dynamic.MineShafts);
     });
 
     private static async Task<MapItemDesc> Capture(TestServer server)

@@ -5,8 +5,7 @@ public class MapQuad
 {
     public required MapQuadStaticInfo Static { get; init; }
 
-    /// <summary>Missing until the quad is filled.</summary>
-    public MapQuadDynamicInfo? Dynamic { get; set; }
+    public required MapQuadDynamicInfo Dynamic { get; init; }
 
     public int Id => Static.Id;
 

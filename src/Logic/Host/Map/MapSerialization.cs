@@ -6,9 +6,9 @@ namespace RuvAzor.Host;
 /// <summary>The files of the map. Each names its profile; what belongs to another one, or has another form, reads as nothing.</summary>
 internal static class MapSerialization
 {
-    private const byte Version = 15;
+    public const int MaxQuads = 4096;
 
-    private const int MaxQuads = 4096;
+    private const byte Version = 15;
 
     public static void WriteStaticMap(BinaryWriter s, MapQuadStaticInfo[] quads)
     {

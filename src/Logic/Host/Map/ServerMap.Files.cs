@@ -45,7 +45,7 @@ public sealed partial class ServerMap
         {
             nextId = nextId,
             globalCreatures = GlobalCreatures,
-            quads = [.. quads.Select(x => x.Dynamic).OfType<MapQuadDynamicInfo>()],
+            quads = [.. quads.Select(x => x.Dynamic)],
         };
         Save(CurrentDynamicDataFileName, "Dynamic caching", s => MapSerialization.WriteDynamicMap(s, data));
     }
@@ -146,7 +146,7 @@ public sealed partial class ServerMap
 
         bool TryReset(string uid)
         {
-            var giver = quads.SelectMany(x => x.Dynamic!.ContractGivers ?? []).FirstOrDefault(x => x.GeneratedContractUID == uid);
+            var giver = quads.SelectMany(x => x.Dynamic.ContractGivers).FirstOrDefault(x => x.GeneratedContractUID == uid);
             if (giver == null)
                 return false;
             giver.GeneratedContractUID = "";
@@ -157,5 +157,5 @@ public sealed partial class ServerMap
 
     private void RemoveWorkedOutMineShafts() => CapturedMineShafts.RemoveAll(
         state => state.State == MineShaftStates.PendingRemoval
-            && quads.Exists(quad => quad.Dynamic!.MineShafts?.RemoveAll(x => x.GeneratedMineShaftUID == state.UID) > 0));
+            && quads.Exists(quad => quad.Dynamic.MineShafts.RemoveAll(x => x.GeneratedMineShaftUID == state.UID) > 0));
 }

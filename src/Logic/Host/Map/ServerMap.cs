@@ -48,7 +48,18 @@ public sealed partial class ServerMap : IServerMap
 
     public int GetNextId() => nextId++;
 
-    public void AddQuads(IEnumerable<MapQuad> newQuads) => quads.AddRange(newQuads);
+    /// <summary>When there are too many, the farthest go first, but none in which a mine shaft works for the player.</summary>
+    public void AddQuads(IEnumerable<MapQuad> newQuads)
+    {
+        quads.AddRange(newQuads);
+        int surplus = quads.Count - MapSerialization.MaxQuads;
+        if (surplus <= 0)
+            return;
+        var player = ServerProfile.S.LastKnownPosition ?? quads[^1].Position;
+        var farthest = quads.Where(x => !x.Dynamic.MineShafts.Exists(shaft => shaft.State == MineShaftStates.Active))
+            .OrderByDescending(x => x.Position.DistanceToSq(player)).Take(surplus).ToHashSet();
+        quads.RemoveAll(farthest.Contains);
+    }
 
     public MapQuad? GetExistingQuad(long quadId) => quadId > 0 ? quads.Find(x => x.Id == quadId) : null;
 
@@ -76,7 +87,7 @@ public sealed partial class ServerMap : IServerMap
         foreach (var quad in quads)
         {
             var toCentre = player - quad.Position.ToVector2f();
-            foreach (var duelist in quad.Dynamic?.Duelists ?? [])
+            foreach (var duelist in quad.Dynamic.Duelists)
             {
                 double distance = (toCentre - duelist.Position).LengthSq;
                 if (duelist.BattleData != null || distance > nearest || (result != null && distance == nearest))

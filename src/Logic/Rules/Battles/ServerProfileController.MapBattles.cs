@@ -48,14 +48,14 @@ public sealed partial class ServerProfileController
 
     /// <summary>The group that an item on the map came with, by its rule; nothing when one of them is gone.</summary>
     private static MapGroupData? FindGroup(MapQuad quad, int groupId) =>
-        quad.Dynamic?.Groups?.Find(x => x.Id == groupId) is { } group ? StaticData.S.MapGroups.GetValueOrDefault(group.DataRef) : null;
+        quad.Dynamic.Groups.Find(x => x.Id == groupId) is { } group ? StaticData.S.MapGroups.GetValueOrDefault(group.DataRef) : null;
 
     /// <summary>A duelist is worth what its group gives.</summary>
     private async Task<RewardDataList?> CompleteDuelAsync(bool hasCurrentPlayerWon, MapItemDesc mapDuelist)
     {
         if (ServerMap.S.GetExistingQuad(mapDuelist.quadId) is not { } quad)
             return Refuse<RewardDataList>($"Quad not found {mapDuelist}");
-        if (quad.Dynamic?.Duelists?.Find(x => x.Id == mapDuelist.itemId) is not { } duelist)
+        if (quad.Dynamic.Duelists.Find(x => x.Id == mapDuelist.itemId) is not { } duelist)
             return Refuse<RewardDataList>($"Duelist not found {mapDuelist}");
         if (FindGroup(quad, duelist.GroupId) is not { } group)
             return Refuse<RewardDataList>($"Can't find duelist group {duelist.GroupId} data");
@@ -73,7 +73,7 @@ public sealed partial class ServerProfileController
     {
         if (ServerMap.S.GetExistingQuad(mapBoss.quadId) is not { } quad)
             return Refuse<bool>($"Quad not found {mapBoss}");
-        if (quad.Dynamic?.Bosses?.Find(x => x.Id == mapBoss.itemId) is not { } boss)
+        if (quad.Dynamic.Bosses.Find(x => x.Id == mapBoss.itemId) is not { } boss)
             return false;
         if (FindGroup(quad, boss.GroupId) == null)
             return Refuse<bool>($"Can't find boss group {boss.GroupId} data");

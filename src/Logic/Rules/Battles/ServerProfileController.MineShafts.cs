@@ -19,7 +19,7 @@ public sealed partial class ServerProfileController
     {
         if (ServerMap.S.GetExistingQuad(mapMineShaft.quadId) is not { } quad)
             return Refuse<RewardList>($"Quad not found {mapMineShaft}");
-        if (quad.Dynamic?.MineShafts?.Find(x => x.Id == mapMineShaft.itemId) is not { } mineShaft)
+        if (quad.Dynamic.MineShafts.Find(x => x.Id == mapMineShaft.itemId) is not { } mineShaft)
             return null;
         if (mineShaft.State != MineShaftStates.Active)
             return Refuse<RewardList>($"Invalid mine shaft state: {mineShaft.State}");
@@ -32,7 +32,7 @@ public sealed partial class ServerProfileController
     {
         if (ServerMap.S.GetExistingQuad(mapMineShaft.quadId) is not { } quad)
             return Refuse<bool>($"Quad not found {mapMineShaft}");
-        if (quad.Dynamic?.MineShafts?.Find(x => x.Id == mapMineShaft.itemId) is not { } mineShaft)
+        if (quad.Dynamic.MineShafts.Find(x => x.Id == mapMineShaft.itemId) is not { } mineShaft)
             return false;
         return mineShaft.State == MineShaftStates.Protected
             ? ActivateMineShaft(mineShaft)

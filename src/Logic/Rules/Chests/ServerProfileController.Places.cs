@@ -11,7 +11,7 @@ public sealed partial class ServerProfileController
     {
         if (ServerMap.S.GetExistingQuad(desc.quadId) is not { } quad)
             return Refused($"Quad not found {desc}");
-        if (quad.Dynamic?.PointsOfInterest?.Find(x => x.Id == desc.itemId) is not { } place)
+        if (quad.Dynamic.PointsOfInterest.Find(x => x.Id == desc.itemId) is not { } place)
             return Refused($"POI not found {desc}");
         if (StaticData.S.GetPOIData(place.Type, allowUnusedTypeProcessing: true) is not { } data)
             return Refused($"POI data for type {place.Type} was not found");

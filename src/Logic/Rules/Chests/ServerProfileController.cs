@@ -10,7 +10,7 @@ public sealed partial class ServerProfileController
     {
         if (ServerMap.S.GetExistingQuad(mapItemDesc.quadId) is not { } quad)
             return Refuse<ChestOpenedRes>($"Quad not found {mapItemDesc}");
-        if (quad.Dynamic?.Chests?.Find(x => x.Id == mapItemDesc.itemId) is not { } chest)
+        if (quad.Dynamic.Chests.Find(x => x.Id == mapItemDesc.itemId) is not { } chest)
             return Refuse<ChestOpenedRes>($"Chest not found {mapItemDesc}");
         if (chest.IsOpened)
             return Refuse<ChestOpenedRes>($"Chest already opened {mapItemDesc}");
@@ -71,7 +71,7 @@ public sealed partial class ServerProfileController
     {
         if (ServerMap.S.GetExistingQuad(mapClickableItem.quadId) is not { } quad)
             return Refuse<ChestOpenedRes>($"Quad not found {mapClickableItem}");
-        if (quad.Dynamic?.ClickableItems?.Find(x => x.Id == mapClickableItem.itemId) is not { } item)
+        if (quad.Dynamic.ClickableItems.Find(x => x.Id == mapClickableItem.itemId) is not { } item)
             return Refuse<ChestOpenedRes>($"Clickable item not found {mapClickableItem}");
         if (!StaticData.S.ClickableItems.TryGetValue(item.DataRef, out var data))
             return Refuse<ChestOpenedRes>($"Clickable item #{item.DataRef} data is null");

@@ -10,7 +10,7 @@ public sealed partial class ServerProfileController
     {
         if (ServerMap.S.GetExistingQuad(mapContractGiver.quadId) is not { } quad)
             return Refuse<bool>($"Quad not found {mapContractGiver}");
-        if (quad.Dynamic?.ContractGivers?.Find(x => x.Id == mapContractGiver.itemId) is not { } giver)
+        if (quad.Dynamic.ContractGivers.Find(x => x.Id == mapContractGiver.itemId) is not { } giver)
             return false;
         if (FindGroup(quad, giver.GroupId) == null)
             return Refuse<bool>($"Can't find contract giver group {giver.GroupId} data");
@@ -112,7 +112,7 @@ public sealed partial class ServerProfileController
         if (contractGiverInfo.MapLayer != ServerMap.S.CurrentLayer)
             return false;
         bool isReset = false;
-        foreach (var giver in ServerMap.S.AllQuads.SelectMany(x => x.Dynamic?.ContractGivers ?? []))
+        foreach (var giver in ServerMap.S.AllQuads.SelectMany(x => x.Dynamic.ContractGivers))
         {
             if (giver.GeneratedContractUID != contractGiverInfo.UID)
                 continue;

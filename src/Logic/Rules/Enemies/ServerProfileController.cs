@@ -144,5 +144,5 @@ public sealed partial class ServerProfileController
     }
 
     private static MapItemDesc? FindMineShaft(string uid) =>
-        ServerMap.S.AllQuads.SelectMany(x => x.Dynamic?.MineShafts ?? []).FirstOrDefault(x => x.GeneratedMineShaftUID == uid)?.ToDesc();
+        ServerMap.S.AllQuads.SelectMany(x => x.Dynamic.MineShafts).FirstOrDefault(x => x.GeneratedMineShaftUID == uid)?.ToDesc();
 }

@@ -8,9 +8,6 @@ public sealed partial class ServerProfileController
 {
     private const int QuestsPeriodSec = 5;
 
-    /// <summary>Whoever comes farther in a second has not walked.</summary>
-    private const double FastestWalk = 30;
-
     private QuestsLogic Quests => field ??= new QuestsLogic(gameplayLogic);
 
     public async Task<CompleteQuestRes> CompleteQuestAsync(long dataId)
@@ -42,7 +39,7 @@ public sealed partial class ServerProfileController
             var before = position;
             position = ServerProfile.S.LastKnownPosition;
             double step = before is { } from && position is { } to ? from.DistanceTo(to) : 0;
-            if (step <= FastestWalk * QuestsPeriodSec)
+            if (step <= StaticData.S.Settings.MaxWalkingSpeedMetersPerSec * QuestsPeriodSec)
                 walked += step;
         }
     }

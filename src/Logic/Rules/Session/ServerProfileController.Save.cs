@@ -78,7 +78,7 @@ public sealed partial class ServerProfileController
     /// <summary>What belongs to a profile that has just become the live one, in this order. Nobody is told.</summary>
     private void PrepareInstalledProfile()
     {
-        // ServerMap.S.LoadOrCreateLocal(forceClear: false), ValidateProfileItemsOnMap(): the map adds its own lines here.
+        ServerMap.S.LoadOrCreateLocal(forceClear: false);
         TryActivateShopItems();
         TryGenerateNewAdsPrize(forceGenerate: false);
         TryRestoreSearchingAttempts(force: false);

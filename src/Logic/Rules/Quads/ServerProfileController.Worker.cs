@@ -1,0 +1,96 @@
+using LibCore.Running;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace RuvAzor.Rules;
+
+public sealed partial class ServerProfileController
+{
+    private static readonly TimeSpan GroupsTick = TimeSpan.FromSeconds(1);
+
+    private static readonly TimeSpan OldWorkersEnd = TimeSpan.FromMilliseconds(500);
+
+    /// <summary>In seconds of play.</summary>
+    private const float NearCheckPeriod = 2;
+
+    /// <summary>Whether groups around the player come and go already: they wait until the player has settled.</summary>
+    private bool nearGroupsUpdateEnabled;
+
+    public async Task ChangeMapLayerAsync(MapLayerType layer)
+    {
+        if (layer == ServerMap.S.CurrentLayer)
+            return;
+        StopBgWorkers();
+        await MainThread.Current.Delay(OldWorkersEnd);
+        ServerMap.S.SetLayer(layer);
+        StartBgWorkers();
+    }
+
+    /// <summary>Keeps the map around the player changing as long as the game is played.</summary>
+    private async Task GroupsBackgroundWorkerAsync(CancellationToken cancel)
+    {
+        var system = Server.S.SystemData;
+        float settledFrom = system.GameTime;
+        float lastNearCheck = 0;
+        long lastUpdate = 0;
+        nearGroupsUpdateEnabled = false;
+        for (; !cancel.IsCancellationRequested; await MainThread.Current.Delay(GroupsTick, cancel))
+        {
+            if (ServerProfile.S.Tutorial.IsTutorialActive || !Server.S.ApplicationActive)
+            {
+                settledFrom = system.GameTime;
+                continue;
+            }
+
+            var settings = StaticData.S.Settings;
+            nearGroupsUpdateEnabled |= system.GameTime - settledFrom > settings.MapGroupsNearTimeoutSec;
+            bool isDue = GameplayTime.UtcTicks - lastUpdate >= settings.MapGroupsUpdateFreqSec * TimeSpan.TicksPerSecond;
+            if (!isDue && nearGroupsUpdateEnabled && system.GameTime - lastNearCheck >= NearCheckPeriod)
+            {
+                lastNearCheck = system.GameTime;
+                isDue = HasPlayerLeftNearGroups();
+            }
+
+            if (!isDue)
+                continue;
+            lastNearCheck = system.GameTime;
+            lastUpdate = GameplayTime.UtcTicks;
+            try
+            {
+                await UpdateMapAsync();
+            }
+            catch (Exception ex)
+            {
+                Log.LogError("Error in GroupsBackgroundWorkerAsync");
+                Log.LogError(ex);
+            }
+        }
+    }
+
+    private static bool HasPlayerLeftNearGroups() =>
+        ServerProfile.S.LastKnownPosition is { } position
+        && !ServerMap.S.AllQuads.SelectMany(x => x.Dynamic.Groups).Any(
+            x => x.GenerationType == GroupGenerationType.NearPlayer
+                && x.SpawnPosition.DistanceTo(position) < StaticData.S.Settings.NearGroupMaxDistance);
+
+    private async Task UpdateMapAsync()
+    {
+        var map = ServerMap.S;
+        bool hasChanged = UpdateAllGroups(map.AllQuads);
+        foreach (var quad in map.AllQuads)
+            hasChanged |= UpdatePointsOfInterestForQuad(quad, Server.S.SystemData.GetPointsOfIterestForQuad(quad.Position));
+
+        long now = GameplayTime.UtcTicks;
+        hasChanged |= map.GlobalCreatures.RemoveAll(x => x.DestroyTimeUTC > 0 && x.DestroyTimeUTC <= now) > 0;
+        var changes = ProfileUpdateFlags.None;
+        foreach (var item in ServerProfile.S.Items.ActiveItems)
+        {
+            changes |= UpdateItemCreatures(item, out bool hasAttracted);
+            hasChanged |= hasAttracted;
+        }
+
+        if (hasChanged)
+            SaveAndSendMapChanges();
+        await SaveAndSendProfileChangesAsync(changes);
+    }
+}
