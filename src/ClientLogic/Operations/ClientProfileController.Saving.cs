@@ -56,7 +56,7 @@ public sealed partial class ClientProfileController
     private async Task TryUploadProfileAsync(bool force, CancellationToken ct)
     {
         long now = GameplayTime.UtcTicks;
-        if (dataForServer.Profile == null || remoteConnection is not { IsConnected: true } || Client.S.SystemData.ForbidProfileUpload
+        if (dataForServer.Profile == null || !HasLobby || Client.S.SystemData.ForbidProfileUpload
             || (!force && now - lastServerUploadTime < serverUploadTimePeriod))
             return;
 
@@ -66,7 +66,7 @@ public sealed partial class ClientProfileController
         isUploading = true;
         try
         {
-            await remoteConnection.PostInternalAsync(request, OperationType.Background, reqFullConnection: true, ct);
+            await remoteConnection.PostAsync(request, OperationType.Background, ct);
             lastServerUploadTime = now;
         }
         catch (Exception ex) when (ex is NetworkException or OperationCanceledException)

@@ -1,4 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using LibCore.Running;
+using RuvAzor.Data;
 using RuvAzor.Rules;
 
 namespace OrvikClient.Logic;
@@ -32,12 +34,16 @@ public sealed partial class ClientProfileController
 
     private static ClientProfile Player => ClientProfile.S;
 
+    [MemberNotNullWhen(true, nameof(remoteConnection))]
+    private bool HasLobby => remoteConnection is { IsConnected: true };
+
     /// <summary>Running workers are replaced.</summary>
     public void StartBgWorkers()
     {
         cts?.Cancel();
         cts = new CancellationTokenSource();
         StartSaving(cts.Token);
+        StartSearchingDuelists(cts.Token);
     }
 
     /// <summary>Saves what has changed since the last second.</summary>
@@ -73,7 +79,7 @@ public sealed partial class ClientProfileController
     }
 
     /// <summary>A failure is logged, and the answer is no.</summary>
-    private static async Task<T?> OrNothingAsync<T>(Func<Task<T>> operation)
+    private static async Task<T?> OrNothingAsync<T>(Func<Task<T>> operation, T? nothing = default)
     {
         try
         {
@@ -82,7 +88,17 @@ public sealed partial class ClientProfileController
         catch (Exception ex)
         {
             Log.LogError(ex);
-            return default;
+            return nothing;
         }
+    }
+
+    /// <summary>Asks the lobby, and passes on the events that come with the answer.</summary>
+    private async Task<T> AskLobbyAsync<T>(NetOperationRequest request, OperationType opType)
+        where T : NetOperationResult
+    {
+        var ct = cts?.Token ?? throw new InvalidOperationException("The lobby is asked only while the workers run");
+        var response = await remoteConnection!.PostAsync<T>(request, opType, ct);
+        await response.ApplyAsync(ct, addToQueue: true);
+        return response.Result;
     }
 }

@@ -1,0 +1,98 @@
+using OrvikClient.Logic;
+using RuvAzor.Data;
+using RuvAzor.Host;
+using RuvAzor.Rules;
+using RuvAzor.Utils;
+
+namespace ClientLogicTests.Lobby;
+
+public class LobbyRequestsTests
+{
+    /// <summary>The lobby hears of a change of ranking even when it missed the upload that brought it.</summary>
+    [Fact]
+    public void The_game_saves_on_while_the_lobby_hangs() => TestClient.Run(async client =>
+    {
+        client.Server.System.CanShowDuelists = false;
+        StaticData.S.Settings.System.ProfileUploadIntervalSec = 60;
+        var hanging = new TaskCompletionSource<NetOperationResult[]>();
+        var lobby = new ScriptedLobby(_ => hanging.Task);
+        var profile = Connect(client, lobby);
+
+        ServerProfile.S.ChangeResource(ResourceType.Rating, 5);
+        await ChangeAsync();
+        await ChangeAsync();
+        Assert.True(Assert.IsType<UpdateProfileReq>(Assert.Single(lobby.Requests)).WasRankedDataChanged);
+
+        hanging.SetException(new NetworkErrorException(NetworkResult.NetTransportError, "Lost"));
+        await client.Pass(TimeSpan.FromSeconds(1));
+        hanging = new();
+        hanging.SetResult([]);
+        await ChangeAsync();
+        Assert.True(((UpdateProfileReq)lobby.Requests[1]).WasRankedDataChanged);
+        await ChangeAsync();
+        Assert.Equal(2, lobby.Requests.Count);
+        await profile.ForceSaveProfileAsync();
+        Assert.False(((UpdateProfileReq)lobby.Requests[2]).WasRankedDataChanged);
+
+        async Task ChangeAsync()
+        {
+            profile.IncStatsCounter("steps");
+            await client.Pass(TimeSpan.FromSeconds(2));
+            Assert.False(ServerProfile.S.HasUnsavedChanges);
+        }
+    });
+
+    [Fact]
+    public void An_avenger_has_a_name_from_the_lobby_and_a_team_like_the_player_s() => TestGame.Run(async game =>
+    {
+        var device = new MemorySystemData();
+        using (var client = await TestClient.StartAsync(game, device))
+        {
+            var species = StaticData.S.Creatures.AvailableToPlayer().First();
+            ServerProfile.S.Collection.Creatures =
+                [new() { DataRef = species.DataId, Level = 4, Count = 1, CollectionState = CreatureCollectionState.Collected }];
+            var lobby = new ScriptedLobby(_ => Task.FromResult<NetOperationResult[]>(
+                [new DuelistDataRes { BattleData = new DuelistBattleData { Id = 77 }, NextVariantIndex = 6, IsUsingFallback = true }]));
+            Connect(client, lobby);
+            await client.Pass(TimeSpan.FromSeconds(5));
+            Assert.Single(lobby.Requests);
+            Assert.Equal((0, 6), (device.DuelsNextVariantIndex, device.MatchmakingNextVariantIndex));
+        }
+
+        using (await TestClient.StartAsync(game, device))
+        {
+            EnemyAssaultManager.Initialize();
+            var battle = EnemyAssaultManager.Data!.ToBattleDesc(BattleType.EnemyAssault);
+            Assert.Equal(77, EnemyAssaultManager.Data!.BaseBattleData.Id);
+            Assert.InRange(battle.EnemyLevel, 0, 3);
+            Assert.True(Assert.Single(battle.EnemyCreatures!).CurrentBattlePower > 0);
+
+            EnemyAssaultManager.Data = null;
+            EnemyAssaultManager.Initialize();
+            Assert.Null(EnemyAssaultManager.Data);
+            Assert.False(Server.S.Files.Exists("assaultData.cache"));
+        }
+    });
+
+    [Fact]
+    public void A_search_that_fails_differs_from_one_that_finds_nobody() => TestClient.Run(async client =>
+    {
+        Task<NetOperationResult[]> answer = Task.FromResult<NetOperationResult[]>([new ArenaMatchmakingDataRes { NextVariantIndex = 3 }]);
+        var profile = Connect(client, new ScriptedLobby(_ => answer));
+        var found = await profile.SearchRemoteArenaBattleAsync(true, BattleType.Arena, checkBattlesCount: false, blockInput: true);
+        Assert.Equal((false, null, 3), (found.isFatalError, found.battleData, client.Server.System.MatchmakingNextVariantIndex));
+
+        answer = Task.FromResult<NetOperationResult[]>([]);
+        found = await profile.SearchRemoteArenaBattleAsync(true, BattleType.Arena, checkBattlesCount: false, blockInput: true);
+        Assert.True(found.isFatalError);
+        client.Server.Game.Log.ExpectError("ArenaMatchmakingDataRes result is expected, but returned: ");
+    });
+
+    private static ClientProfileController Connect(TestClient client, ScriptedLobby lobby)
+    {
+        client.Profile.StopBgWorkers();
+        var profile = new ClientProfileController(lobby, (ILocalServerConnection)(object)client.Rules);
+        profile.StartBgWorkers();
+        return profile;
+    }
+}
