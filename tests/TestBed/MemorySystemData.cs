@@ -5,7 +5,7 @@ using RuvAzor.Host;
 namespace TestBed;
 
 /// <summary>A device whose answers a test chooses. Its files stay when the rules start again.</summary>
-public sealed class MemorySystemData : ISystemDataProvider
+public class MemorySystemData : ISystemDataProvider
 {
     private readonly DateTimeOffset start = LibCore.Running.MainThread.Current.Time.GetUtcNow();
 
@@ -59,7 +59,7 @@ public sealed class MemorySystemData : ISystemDataProvider
     public List<MapPointOfInterestGeoData>? GetPointsOfIterestForQuad(GeoCoordinates quadPosition) =>
         PointsOfInterest.GetValueOrDefault(quadPosition);
 
-    public string[] GetProfileFileNames() =>
+    public virtual string[] GetProfileFileNames() =>
         [.. Files.Keys.Where(x => x.StartsWith("profile", StringComparison.Ordinal) && x.EndsWith(".data", StringComparison.Ordinal))];
 
     public bool IsValidNickname(string text) => !BadNicknames.Contains(text);
@@ -88,15 +88,15 @@ public sealed class MemorySystemData : ISystemDataProvider
 
     public int GetCurrentPlayerCooperativeEventProgress() => CooperativeEventProgress;
 
-    public bool FileExists(string fileName) => Files.ContainsKey(fileName);
+    public virtual bool FileExists(string fileName) => Files.ContainsKey(fileName);
 
-    public Stream ReadFile(string fileName) =>
+    public virtual Stream ReadFile(string fileName) =>
         Files.TryGetValue(fileName, out byte[]? bytes) ? new MemoryStream(bytes, writable: false) : throw new FileNotFoundException(fileName);
 
-    public Stream WriteFile(string fileName) =>
+    public virtual Stream WriteFile(string fileName) =>
         Unwritable.Contains(fileName) ? throw new IOException("The disk is full") : new MemoryFile(bytes => Files[fileName] = bytes);
 
-    public void DeleteFile(string fileName) => Files.TryRemove(fileName, out _);
+    public virtual void DeleteFile(string fileName) => Files.TryRemove(fileName, out _);
 
     private sealed class MemoryFile(Action<byte[]> close) : MemoryStream
     {

@@ -26,6 +26,9 @@ public static class SafeFile
             File.Move(fresh, path);
     }
 
+    /// <summary>What is written takes the old content's place when the stream is closed.</summary>
+    public static Stream OpenWrite(string path) => new NewContent(path);
+
     /// <summary>
     /// Reads a file with <paramref name="read"/>. When it is missing or <paramref name="read"/> refuses it by throwing,
     /// the content before the last write is tried. False when neither can be read.
@@ -57,5 +60,15 @@ public static class SafeFile
         File.Delete(path);
         File.Delete(path + NewEnding);
         File.Delete(path + OldEnding);
+    }
+
+    private sealed class NewContent(string path) : MemoryStream
+    {
+        protected override void Dispose(bool disposing)
+        {
+            if (disposing && CanWrite)
+                SafeFile.Write(path, ToArray());
+            base.Dispose(disposing);
+        }
     }
 }
