@@ -7,12 +7,10 @@ namespace RuvAzor.Rules;
 /// <summary>What holds for all quads in one pass over the map's groups.</summary>
 internal sealed class GroupsPass(IGameplayLogic gameplayLogic, bool isNearEnabled)
 {
-    /// <summary>The rules that apply in this world and during the events that run now.</summary>
-    public MapGroupData[] Rules { get; } =
-    [
-        .. StaticData.S.MapGroups.AvailableToPlayer()
-            .Where(x => x.MapLayer == ServerMap.S.CurrentLayer && gameplayLogic.IsEmptyOrAnyEventAvailable(x.EventDataRefs)),
-    ];
+    /// <summary>The rules that apply in this world and during the events that run now, in the table's order.</summary>
+    public Dictionary<long, MapGroupData> Rules { get; } = StaticData.S.MapGroups.AvailableToPlayer()
+        .Where(x => x.MapLayer == ServerMap.S.CurrentLayer && gameplayLogic.IsEmptyOrAnyEventAvailable(x.EventDataRefs))
+        .ToDictionary(x => x.DataId);
 
     public PlayerContext Player { get; } = new();
 
@@ -26,7 +24,19 @@ internal sealed class GroupsPass(IGameplayLogic gameplayLogic, bool isNearEnable
 
     public GeoCoordinates? PlayerPosition { get; } = ServerProfile.S.LastKnownPosition;
 
-    public MapGroupData? FindRule(MapGroupInfo group) => Array.Find(Rules, x => x.DataId == group.DataRef);
+    public MapGroupData? FindRule(MapGroupInfo group) => Rules.GetValueOrDefault(group.DataRef);
+
+    /// <summary>The part of the day in which the rule opens its group now.</summary>
+    public MapGroupActivePeriodData? FindPeriod(MapGroupData rule)
+    {
+        foreach (var period in rule.ActivePeriodData)
+        {
+            if (period.IsContains(Now.TimeOfDay))
+                return period;
+        }
+
+        return null;
+    }
 
     public bool IsPlayerIn(MapQuad quad) => isNearEnabled && PlayerPosition is { } position && quad.Contains(position);
 

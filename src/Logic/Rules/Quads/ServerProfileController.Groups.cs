@@ -37,10 +37,11 @@ public sealed partial class ServerProfileController
                 hasChanged |= Refill(quad, group, rule, pass, free);
         }
 
-        foreach (var rule in pass.Rules)
+        foreach (var rule in pass.Rules.Values)
         {
-            if (rule.IsVisibleByLevel(pass.Level))
-                hasChanged |= Open(quad, rule, pass, free);
+            var group = FindGroup(groups, rule);
+            if (rule.IsVisibleByLevel(pass.Level) && (group == null || !pass.IsVisible(group)))
+                hasChanged |= Open(quad, group, rule, pass, free);
         }
 
         return hasChanged;
@@ -85,19 +86,24 @@ public sealed partial class ServerProfileController
         return missing > 0 && Place(quad, group, rule, missing, pass, free);
     }
 
-    private bool Open(MapQuad quad, MapGroupData rule, GroupsPass pass, FreePoints free)
+    private static MapGroupInfo? FindGroup(List<MapGroupInfo> groups, MapGroupData rule)
     {
-        var groups = quad.Dynamic.Groups;
-        var group = groups.Find(x => x.DataRef == rule.DataId);
-        if ((group != null && pass.IsVisible(group))
-            || Array.Find(rule.ActivePeriodData, x => x.IsContains(pass.Now.TimeOfDay)) is not { } period
-            || (rule.GenerationType == GroupGenerationType.NearPlayer && !pass.IsPlayerIn(quad)))
+        foreach (var group in groups)
         {
-            return false;
+            if (group.DataRef == rule.DataId)
+                return group;
         }
 
+        return null;
+    }
+
+    private bool Open(MapQuad quad, MapGroupInfo? group, MapGroupData rule, GroupsPass pass, FreePoints free)
+    {
+        if (pass.FindPeriod(rule) is not { } period || (rule.GenerationType == GroupGenerationType.NearPlayer && !pass.IsPlayerIn(quad)))
+            return false;
+
         if (group == null)
-            groups.Add(group = new MapGroupInfo { Id = ServerMap.S.GetNextId(), DataRef = rule.DataId, GenerationType = rule.GenerationType });
+            quad.Dynamic.Groups.Add(group = new MapGroupInfo { Id = ServerMap.S.GetNextId(), DataRef = rule.DataId, GenerationType = rule.GenerationType });
         group.StartedAtUTC = (pass.Now.Date + period.Start).Ticks;
         group.FinishedAtUTC = (pass.Now.Date + period.End).Ticks;
         if (rule.GenerationType == GroupGenerationType.NearPlayer)

@@ -16,6 +16,8 @@ public sealed partial class ServerProfileController
     /// <summary>Whether groups around the player come and go already: they wait until the player has settled.</summary>
     private bool nearGroupsUpdateEnabled;
 
+    private static float GameTime => Server.S.SystemData.GameTime;
+
     public async Task ChangeMapLayerAsync(MapLayerType layer)
     {
         if (layer == ServerMap.S.CurrentLayer)
@@ -29,8 +31,8 @@ public sealed partial class ServerProfileController
     /// <summary>Keeps the map around the player changing as long as the game is played.</summary>
     private async Task GroupsBackgroundWorkerAsync(CancellationToken cancel)
     {
-        var system = Server.S.SystemData;
-        float settledFrom = system.GameTime;
+        Log.Log("GroupsBackgroundWorkerAsync Started");
+        float settledFrom = GameTime;
         float lastNearCheck = 0;
         long lastUpdate = 0;
         nearGroupsUpdateEnabled = false;
@@ -38,22 +40,22 @@ public sealed partial class ServerProfileController
         {
             if (ServerProfile.S.Tutorial.IsTutorialActive || !Server.S.ApplicationActive)
             {
-                settledFrom = system.GameTime;
+                settledFrom = GameTime;
                 continue;
             }
 
             var settings = StaticData.S.Settings;
-            nearGroupsUpdateEnabled |= system.GameTime - settledFrom > settings.MapGroupsNearTimeoutSec;
+            nearGroupsUpdateEnabled |= GameTime - settledFrom > settings.MapGroupsNearTimeoutSec;
             bool isDue = GameplayTime.UtcTicks - lastUpdate >= settings.MapGroupsUpdateFreqSec * TimeSpan.TicksPerSecond;
-            if (!isDue && nearGroupsUpdateEnabled && system.GameTime - lastNearCheck >= NearCheckPeriod)
+            if (!isDue && nearGroupsUpdateEnabled && GameTime - lastNearCheck >= NearCheckPeriod)
             {
-                lastNearCheck = system.GameTime;
+                lastNearCheck = GameTime;
                 isDue = HasPlayerLeftNearGroups();
             }
 
             if (!isDue)
                 continue;
-            lastNearCheck = system.GameTime;
+            lastNearCheck = GameTime;
             lastUpdate = GameplayTime.UtcTicks;
             try
             {
