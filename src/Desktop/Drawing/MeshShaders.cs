@@ -134,7 +134,8 @@ internal static class MeshShaders
                 c = mix(c, shining, min(at.y, 1.0));
             }
         #endif
-            result = vec4(fogged(c + emission, place), 1.0) * tint.a;
+            // What shines twice as bright is seen through any air: clouds.
+            result = vec4(mix(fogged(c + emission, place), c * mix(vec3(1.0), sky, 0.7), clamp(at.y - 1.0, 0.0, 1.0)), 1.0) * tint.a;
         }
         """;
 

@@ -28,7 +28,7 @@ public static class Shaders
 
     /// <summary>
     /// Stones, plants, buildings: lit, coloured by their vertices, whose alpha is the baked shade of creases. The texture coordinates tell how
-    /// much a vertex sways in the wind (x) and glows (y).
+    /// much a vertex sways in the wind (x) and glows (y): 1 shines by itself, 2 through any air.
     /// </summary>
     public static readonly Shader Scenery = Define("Scenery");
 

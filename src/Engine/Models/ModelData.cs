@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Numerics;
 using LibCore.Serialization;
 
@@ -12,8 +11,6 @@ namespace SceneEngine.Models;
 /// </summary>
 public sealed class ModelData : Record
 {
-    private const int LargestSize = 64 << 20;
-
     public string Name { get; set; } = "";
 
     public BoneData[] Bones { get; set; } = [];
@@ -55,26 +52,9 @@ public sealed class ModelData : Record
     public int FindBone(string name) => Array.FindIndex(Bones, x => x.Name == name);
 
     /// <summary>The resource's bytes.</summary>
-    public byte[] ToBytes()
-    {
-        byte[] plain = FastSerializer.SerializeStatic(this);
-        byte[] packed = new byte[sizeof(int) + BrotliEncoder.GetMaxCompressedLength(plain.Length)];
-        BitConverter.TryWriteBytes(packed, plain.Length);
-        if (!BrotliEncoder.TryCompress(plain, packed.AsSpan(sizeof(int)), out int size, quality: 9, window: 22))
-            throw new BinSerializationException($"model {Name} can't be packed");
-        return packed[..(sizeof(int) + size)];
-    }
+    public byte[] ToBytes() => PackedRecord.Pack(this);
 
-    public static ModelData FromBytes(ReadOnlySpan<byte> bytes)
-    {
-        int size = bytes.Length > sizeof(int) ? BitConverter.ToInt32(bytes) : 0;
-        if (size is <= 0 or > LargestSize)
-            throw new BinSerializationException($"a model of {size} bytes announced");
-        byte[] plain = new byte[size];
-        if (!BrotliDecoder.TryDecompress(bytes[sizeof(int)..], plain, out int read) || read != size)
-            throw new BinSerializationException("a model's bytes are damaged");
-        return FastSerializer.DeserializeStatic<ModelData>(plain) ?? throw new BinSerializationException("a model is missing");
-    }
+    public static ModelData FromBytes(ReadOnlySpan<byte> bytes) => PackedRecord.Unpack<ModelData>(bytes);
 
     protected override void Fields(FieldStream f)
     {

@@ -21,6 +21,7 @@ public sealed class ResourceReader
         Add(".xml", x => TemplateReader.Parse(x.Text, x.Name));
         Add(".xml", x => new TemplateReader(x.Resources).Read(x.Load<XDocument>(x.Name), x.Name));
         Add(".model", x => ModelData.FromBytes(x.Bytes));
+        Add(".scenery", x => SceneryData.FromBytes(x.Bytes));
         Add(".ogg", x => new AudioClip(x.Name, x.Bytes));
         foreach (string ending in new[] { ".png", ".webp", ".jpg" })
             Add(ending, x => Texture.FromImage(x.Name, x.Bytes));

@@ -41,7 +41,7 @@ public static class AuthoredText
     /// <summary>True for what is loaded by name rather than written out.</summary>
     public static bool IsResource(Type type) =>
         type.IsAssignableTo(typeof(SceneEntity)) || (type != typeof(Curve) && type.IsAssignableTo(typeof(IAsset)))
-        || type == typeof(ModelData);
+        || type == typeof(ModelData) || type == typeof(SceneryData);
 
     /// <summary>A value that needs no resources; a <see cref="FormatException"/> when the text is none of that class.</summary>
     public static T Parse<T>(string text)
