@@ -66,6 +66,29 @@ public class RewardsTests
     });
 
     [Fact]
+    public void When_the_videos_of_the_day_are_used_up_the_bonus_keeps_its_uses() => TestServer.Run(async server =>
+    {
+        ServerProfile.S.Tutorial.TutorialStep = TutorialStep.Completed;
+        var bonus = ServerProfile.S.Items.LongBonus = new LongBonusInfo
+        {
+            LongBonusType = LongBonusType.DoubleCatchingReward,
+            LongBonusState = LongBonusState.ActivatedBonus,
+            ActivationTimeUTC = GameplayTime.UtcTicks,
+            ActivityCounter = 3,
+        };
+        int videos = StaticData.S.Settings.MaxRewardedVideos;
+        for (int i = 0; i < videos; i++)
+            Assert.True(await server.Rules.ApplyBonusRewardsAsync(Give(RewardSourceType.VideoBonus, "SoftCurrency", 1), useVideo: true));
+        int money = ServerProfile.S.GetResource(ResourceType.SoftCurrency);
+
+        Assert.False(await server.Rules.ApplyBonusRewardsAsync(Give(RewardSourceType.Catched, "SoftCurrency", 1), useVideo: true));
+        Assert.Equal((3, money), (bonus.ActivityCounter, ServerProfile.S.GetResource(ResourceType.SoftCurrency)));
+        server.Game.Pass(TimeSpan.FromDays(1));
+        Assert.True(await server.Rules.ApplyBonusRewardsAsync(Give(RewardSourceType.Catched, "SoftCurrency", 1), useVideo: true));
+        Assert.Equal(2, bonus.ActivityCounter);
+    });
+
+    [Fact]
     public void A_new_restore_time_alone_is_no_news() => TestServer.Run(async server =>
     {
         ServerProfile.S.HasUnsavedChanges = false;

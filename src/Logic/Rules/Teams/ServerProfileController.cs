@@ -39,22 +39,14 @@ public sealed partial class ServerProfileController
         }
     }
 
-    private bool IsTeamMate(BattleTeamType teamType, long dataRef) => GetTeamByType(teamType)?.Contains(dataRef) == true;
-
     /// <summary>Puts a creature into the first free place. The caller announces the part.</summary>
-    private bool TryAddCreatureToTeam(BattleTeamType teamType, long dataRef) =>
-        !IsTeamMate(teamType, dataRef) && StaticData.S.Creatures.ContainsKey(dataRef) && TryReplaceInTeam(teamType, 0, dataRef);
-
-    /// <inheritdoc cref="TryAddCreatureToTeam"/>
-    private bool TryRemoveCreatureFromTeam(long dataRef, BattleTeamType teamType) => TryReplaceInTeam(teamType, dataRef, 0);
-
-    private bool TryReplaceInTeam(BattleTeamType teamType, long oldRef, long newRef)
+    private bool TryAddCreatureToTeam(BattleTeamType teamType, long dataRef)
     {
         var team = GetTeamByType(teamType) ?? [];
-        int place = Array.IndexOf(team, oldRef);
-        if (place < 0)
+        int place = Array.IndexOf(team, 0);
+        if (place < 0 || team.Contains(dataRef) || !StaticData.S.Creatures.ContainsKey(dataRef))
             return false;
-        team[place] = newRef;
+        team[place] = dataRef;
         ServerProfile.S.HasUnsavedChanges = true;
         return true;
     }
