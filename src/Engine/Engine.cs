@@ -15,6 +15,7 @@ public sealed class Engine : IDisposable
 
     private readonly List<SceneEntity> dead = [];
     private readonly Engine? previous;
+    private readonly Action layout;
 
     /// <summary>Makes the engine of the game that runs on this thread; there is a <see cref="MainThread"/> already.</summary>
     public Engine(Resources resources, Preferences preferences)
@@ -28,10 +29,9 @@ public sealed class Engine : IDisposable
         Routines = new RoutineRunner(Frame);
         Tweens = new TweenRunner(Frame);
         Scenes = new SceneManager(this);
+        Interface = new Interface(this);
+        layout = Interface.Layout;
     }
-
-    /// <summary>After all late updates: the interface brings its rectangles in order.</summary>
-    public event Action? Layout;
 
     /// <summary>Everything stands where it should be seen: the window draws. Without a window nobody listens.</summary>
     public event Action? Draw;
@@ -59,6 +59,8 @@ public sealed class Engine : IDisposable
     /// <summary>What there is to draw in the 3D world.</summary>
     public Stage Stage { get; } = new();
 
+    public Interface Interface { get; }
+
     public Physics Physics { get; } = new();
 
     public Audio Audio { get; } = new();
@@ -79,6 +81,7 @@ public sealed class Engine : IDisposable
     {
         Frame.Begin(seconds);
         Input.BeginFrame();
+        Interface.Pointer.Update(Input);
         Loop.Start();
         Loop.Update();
         Routines.Resume(isDrawn: false);
@@ -89,7 +92,7 @@ public sealed class Engine : IDisposable
         Loop.LateUpdate();
         Loop.Simulate();
         Audio.Advance(Frame.UnscaledDelta);
-        Raise(Layout);
+        Raise(layout);
         Raise(Draw);
         Stage.EndFrame();
         Routines.Resume(isDrawn: true);
@@ -113,6 +116,7 @@ public sealed class Engine : IDisposable
         Scenes.Unload(withSurvivors: true);
         BuryDead();
         Preferences.SaveNow();
+        Interface.Dispose();
         current = previous;
     }
 

@@ -216,7 +216,7 @@ public class Node : Component
 
     internal virtual void MarkReparented() => MarkMoved();
 
-    internal void MarkMoved()
+    internal virtual void MarkMoved()
     {
         if (isMoved)
             return;

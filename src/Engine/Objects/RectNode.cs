@@ -13,11 +13,14 @@ namespace SceneEngine;
 /// </summary>
 public sealed class RectNode : Node
 {
+    [ThreadStatic] private static int changes;
+
     private Vector2 anchorMin = new(0.5f);
     private Vector2 anchorMax = new(0.5f);
     private Vector2 pivot = new(0.5f);
     private Vector2 anchoredPosition;
     private Vector2 sizeOffset = new(100);
+    private Vector4 padding;
     private float depth;
 
     [NotCopied]
@@ -60,12 +63,45 @@ public sealed class RectNode : Node
         }
     }
 
-    /// <summary>How much larger the rectangle is than the distance of its anchors; its size when they coincide.</summary>
+    /// <summary>
+    /// How much larger the rectangle is than the distance of its anchors; its size when they coincide. Whoever sets it decides: the
+    /// rectangle no longer follows what it holds.
+    /// </summary>
     public Vector2 SizeOffset
     {
         get => sizeOffset;
-        set => Resize(ref sizeOffset, value);
+        set
+        {
+            FitsWidth = FitsHeight = false;
+            Resize(ref sizeOffset, value);
+        }
     }
+
+    /// <summary>The width follows what the rectangle holds, as long as nobody sets it; for controls.</summary>
+    public bool FitsWidth { get; set; } = true;
+
+    /// <summary>The height follows what the rectangle holds, as long as nobody sets it; for controls.</summary>
+    public bool FitsHeight { get; set; } = true;
+
+    /// <summary>Room at the edges that the rectangles inside don't hang in: left, top, right, bottom.</summary>
+    public Vector4 Padding
+    {
+        get => padding;
+        set
+        {
+            if (padding == value)
+                return;
+            padding = value;
+            MarkResized();
+        }
+    }
+
+    /// <summary>Counts everything on this thread that may move or resize interface elements; a canvas is laid out anew when it grew.</summary>
+    internal static int Changes => changes;
+
+    internal bool StretchesX => anchorMin.X != anchorMax.X;
+
+    internal bool StretchesY => anchorMin.Y != anchorMax.Y;
 
     /// <summary>
     /// The size of the rectangle. Setting it changes <see cref="SizeOffset"/> and leaves anchors and pivot where they are.
@@ -123,11 +159,13 @@ public sealed class RectNode : Node
         }
     }
 
-    private Vector2 ParentSize => (Parent as RectNode)?.Size ?? default;
+    private Vector2 ParentSize => Parent is RectNode parent ? parent.InnerSize : default;
+
+    private Vector2 InnerSize => Size - new Vector2(padding.X + padding.Z, padding.Y + padding.W);
 
     /// <summary>Where the pivot stands in the parent's space while the anchored position is zero.</summary>
     private Vector2 PivotPlace => Parent is RectNode parent
-        ? parent.Size * (anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot)
+        ? parent.InnerSize * (anchorMin + (anchorMax - anchorMin) * pivot) + new Vector2(parent.padding.X, parent.padding.W) - parent.Size * parent.pivot
         : default;
 
     /// <summary>Sets both anchors; equal ones give a rectangle of fixed size, different ones stretch it with the parent.</summary>
@@ -187,7 +225,7 @@ public sealed class RectNode : Node
                     anchorMin.Y != anchorMax.Y ? anchoredPosition.Y : anchorMin.Y == 0 ? inward.Y : -inward.Y);
                 return true;
             case "in":
-                var edges = AuthoredText.Parse<Vector4>(value);
+                var edges = ParseEdges(value);
                 if (anchorMin.X != anchorMax.X)
                     Inset(0, edges.X, edges.Z);
                 if (anchorMin.Y != anchorMax.Y)
@@ -197,10 +235,15 @@ public sealed class RectNode : Node
                 Size = AuthoredText.Parse<Vector2>(value);
                 return true;
             case "w":
-                Size = Size with { X = AuthoredText.Parse<float>(value) };
+                FitsWidth = false;
+                SetSize(0, AuthoredText.Parse<float>(value));
                 return true;
             case "h":
-                Size = Size with { Y = AuthoredText.Parse<float>(value) };
+                FitsHeight = false;
+                SetSize(1, AuthoredText.Parse<float>(value));
+                return true;
+            case "pad":
+                Padding = ParseEdges(value);
                 return true;
             case "rot":
                 LocalEuler = new Vector3(0, 0, AuthoredText.Parse<float>(value));
@@ -236,7 +279,7 @@ public sealed class RectNode : Node
         SetAnchors(min, max);
         Pivot = (min + max) / 2;
         AnchoredPosition = default;
-        SizeOffset = new Vector2(min.X == max.X ? size.X : 0, min.Y == max.Y ? size.Y : 0);
+        Resize(ref sizeOffset, new Vector2(min.X == max.X ? size.X : 0, min.Y == max.Y ? size.Y : 0));
     }
 
     private void Inset(int axis, float low, float high)
@@ -244,8 +287,55 @@ public sealed class RectNode : Node
         var (offset, place) = (sizeOffset, anchoredPosition);
         offset[axis] = -low - high;
         place[axis] = low + offset[axis] * pivot[axis];
-        SizeOffset = offset;
+        Resize(ref sizeOffset, offset);
         AnchoredPosition = place;
+    }
+
+    /// <summary>All edges, left and right with top and bottom, or left, top, right and bottom.</summary>
+    internal static Vector4 ParseEdges(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length == 2
+        ? AuthoredText.Parse<Vector2>(text) is var both ? new Vector4(both.X, both.Y, both.X, both.Y) : default
+        : AuthoredText.Parse<Vector4>(text);
+
+    /// <summary>Sets the size along one axis for the layout: who decides about it later stays as it is.</summary>
+    internal void SetSize(int axis, float value)
+    {
+        var offset = sizeOffset;
+        offset[axis] = value - (anchorMax[axis] - anchorMin[axis]) * ParentSize[axis];
+        Resize(ref sizeOffset, offset);
+    }
+
+    /// <summary>Puts the rectangle somewhere in its parent's space for the layout, whatever its anchors are.</summary>
+    internal void Place(Rect rect)
+    {
+        SetSize(0, rect.Width);
+        SetSize(1, rect.Height);
+        AnchoredPosition = rect.Min + rect.Size * pivot - PivotPlace;
+    }
+
+    /// <summary>Something that decides about sizes has changed.</summary>
+    internal static void MarkChanged()
+    {
+        changes++;
+        Interface.MarkChanged();
+    }
+
+    /// <summary>From the rectangle's own space to its parent's; one that is turned about x or y looks narrower.</summary>
+    internal Matrix3x2 ToParent
+    {
+        get
+        {
+            var place = LocalPosition;
+            if (LocalRotation.IsIdentity)
+                return new Matrix3x2(LocalScale.X, 0, 0, LocalScale.Y, place.X, place.Y);
+            var turned = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(LocalRotation);
+            return new Matrix3x2(turned.M11, turned.M12, turned.M21, turned.M22, place.X, place.Y);
+        }
+    }
+
+    internal override void MarkMoved()
+    {
+        Interface.MarkChanged();
+        base.MarkMoved();
     }
 
     internal override void MarkReparented() => MarkResized();
@@ -260,6 +350,7 @@ public sealed class RectNode : Node
 
     private void MarkResized()
     {
+        changes++;
         MarkMoved();
         if (isResized)
             return;

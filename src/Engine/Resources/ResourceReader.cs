@@ -22,6 +22,8 @@ public sealed class ResourceReader
         Add(".xml", x => new TemplateReader(x.Resources).Read(x.Load<XDocument>(x.Name), x.Name));
         Add(".model", x => ModelData.FromBytes(x.Bytes));
         Add(".scenery", x => SceneryData.FromBytes(x.Bytes));
+        Add(".xml", x => new ThemeReader(x).Read());
+        Add(".ttf", x => FontFace.FromFile(x.Name, x.Bytes));
         Add(".ogg", x => new AudioClip(x.Name, x.Bytes));
         foreach (string ending in new[] { ".png", ".webp", ".jpg" })
             Add(ending, x => Texture.FromImage(x.Name, x.Bytes));

@@ -174,13 +174,14 @@ public sealed class TemplateReader(Resources resources)
                     return;
             }
 
-            if (target.Node.ReadAttribute(name, value))
-                return;
             foreach (var component in target.Components)
             {
                 if (component is IReadsAttributes reader && reader.ReadAttribute(name, value))
                     return;
             }
+
+            if (target.Node.ReadAttribute(name, value))
+                return;
         }
         catch (Exception ex) when (ex is FormatException or ArgumentException)
         {

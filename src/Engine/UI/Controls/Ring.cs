@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace SceneEngine;
+
+/// <summary>A ring that fills clockwise from the top.</summary>
+[Element(Value = nameof(Value))]
+public sealed class Ring : Control
+{
+    private float value;
+    private float width = 12;
+    private SKColor[] colors = [SKColors.White];
+    private SKColor background = SKColors.White.WithAlpha(50);
+
+    /// <summary>0 to 1.</summary>
+    public float Value
+    {
+        get => value;
+        set => Show(ref this.value, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
+    }
+
+    public float Width
+    {
+        get => width;
+        set => Show(ref width, value);
+    }
+
+    protected override bool ReadAttribute(string name, string value)
+    {
+        switch (name)
+        {
+            case "c":
+                colors = [.. value.Split(' ').Select(Theme.ParseColor)];
+                return true;
+            case "bg":
+                background = Theme.ParseColor(value);
+                return true;
+            default:
+                return base.ReadAttribute(name, value);
+        }
+    }
+
+    protected override void Paint(Brush brush, SKRect area)
+    {
+        area.Inflate(-width / 2, -width / 2);
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
+        if (background.Alpha > 0)
+        {
+            paint.Color = background.WithAlpha((byte)(background.Alpha * brush.Alpha));
+            brush.Canvas.DrawOval(area, paint);
+        }
+
+        if (value <= 0)
+            return;
+        using var gradient = colors.Gradient(area);
+        paint.SetColors(colors, gradient);
+        paint.Color = paint.Color.WithAlpha((byte)(paint.Color.Alpha * brush.Alpha));
+        brush.Canvas.DrawArc(area, -90, 360 * Math.Min(value, 0.9999f), useCenter: false, paint);
+    }
+}

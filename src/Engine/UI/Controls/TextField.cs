@@ -1,0 +1,131 @@
+using SkiaSharp;
+
+namespace SceneEngine;
+
+/// <summary>
+/// A line that the player types. The text named <c>text</c> inside it shows it, <c>hint</c> is there while it is empty. A click gives it
+/// the keyboard; Enter, Escape and a click elsewhere take it away.
+/// </summary>
+[Element(Value = nameof(Value))]
+public sealed class TextField : Control
+{
+    private string value = "";
+
+    [NotCopied]
+    private int caret;
+
+    [NotCopied]
+    private bool isChanged;
+
+    public event Action<string>? Changed;
+
+    /// <summary>The player has finished, and the text is another one than before.</summary>
+    public event Action<string>? Edited;
+
+    public int MaxLength { get; set; } = 64;
+
+    public bool Interactable { get; set; } = true;
+
+    public string Value
+    {
+        get => value;
+        set
+        {
+            string wanted = value.Length > MaxLength ? value[..MaxLength] : value;
+            if (wanted == this.value)
+                return;
+            this.value = wanted;
+            caret = Math.Min(caret, wanted.Length);
+            isChanged = true;
+            ShowValue();
+            Changed?.Invoke(wanted);
+        }
+    }
+
+    private bool IsFocused => Engine.Interface.Focused == Owner;
+
+    public override bool Wants(PointerEventKind kind) => kind == PointerEventKind.Click;
+
+    public override void OnPointer(PointerEventKind kind, PointerData data)
+    {
+        caret = value.Length;
+        isChanged = false;
+        base.OnPointer(kind, data);
+    }
+
+    internal void EndEdit()
+    {
+        if (isChanged)
+            Edited?.Invoke(value);
+        isChanged = false;
+    }
+
+    protected internal override void OnEnable() => ShowValue();
+
+    protected internal override void OnUpdate()
+    {
+        if (!IsFocused || !Interactable)
+            return;
+        var input = Engine.Input;
+        string typed = string.Concat(input.TypedText.Where(x => !char.IsControl(x)));
+        if (typed.Length > 0 && value.Length < MaxLength)
+        {
+            typed = typed[..Math.Min(typed.Length, MaxLength - value.Length)];
+            int place = caret + typed.Length;
+            Value = value.Insert(caret, typed);
+            caret = place;
+        }
+
+        foreach (var key in input.StruckKeys)
+            Apply(key);
+        // The caret blinks.
+        Interface.MarkChanged();
+    }
+
+    protected override void Paint(Brush brush, SKRect area)
+    {
+        if (!IsFocused || Frame.UnscaledTime % 1 > 0.5f || Node.Find("text")?.Owner.GetComponent<Text>() is not { } text)
+            return;
+        var style = brush.Theme.Texts.GetValueOrDefault(text.Style) ?? brush.Theme.Texts[TextStyle.Default];
+        float width = style.Face.Shape(value[..caret], style.Size, style.Tracking).Width;
+        float x = area.Left + text.Rect.LocalRect.X + text.Rect.LocalPosition.X - Rect.LocalRect.X + width + 2;
+        using var paint = new SKPaint { Color = style.Colors[0].WithAlpha((byte)(style.Colors[0].Alpha * brush.Alpha)), StrokeWidth = 3 };
+        brush.Canvas.DrawLine(x, area.MidY - style.Size / 2, x, area.MidY + style.Size / 2, paint);
+    }
+
+    private void Apply(Key key)
+    {
+        switch (key)
+        {
+            case Key.Backspace when caret > 0:
+                caret--;
+                Value = value.Remove(caret, 1);
+                break;
+            case Key.Delete when caret < value.Length:
+                Value = value.Remove(caret, 1);
+                break;
+            case Key.Left:
+                caret = Math.Max(0, caret - 1);
+                break;
+            case Key.Right:
+                caret = Math.Min(value.Length, caret + 1);
+                break;
+            case Key.Home:
+                caret = 0;
+                break;
+            case Key.End:
+                caret = value.Length;
+                break;
+            case Key.Enter or Key.Escape:
+                Engine.Interface.Focus(null);
+                break;
+        }
+    }
+
+    private void ShowValue()
+    {
+        if (Node.Find("text")?.Owner.GetComponent<Text>() is { } text)
+            text.Value = value;
+        Node.Find("hint")?.Owner.SetActive(value.Length == 0);
+    }
+}

@@ -1,0 +1,7 @@
+namespace SceneEngine;
+
+/// <summary>Elements one below the other.</summary>
+public sealed class Col : Stack
+{
+    private protected override int Axis => 1;
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace SceneEngine;
+
+/// <summary>Elements in columns of equal width; each row is as high as its highest element.</summary>
+public sealed class Grid : Control
+{
+    private int cols = 3;
+    private Vector2 gap = new(16);
+
+    public int Cols
+    {
+        get => cols;
+        set => Change(ref cols, Math.Max(1, value));
+    }
+
+    /// <summary>The distance between columns and between rows.</summary>
+    public Vector2 Gap
+    {
+        get => gap;
+        set => Change(ref gap, value);
+    }
+
+    protected override Vector2 MeasureContent(float available)
+    {
+        float width = CellWidth(available), height = 0, row = 0;
+        int count = 0;
+        foreach (var child in Rect.ChildList)
+        {
+            if (child is not RectNode rect || !rect.Owner.ActiveSelf)
+                continue;
+            if (count % cols == 0)
+            {
+                height += row + (count > 0 ? gap.Y : 0);
+                row = 0;
+            }
+
+            row = MathF.Max(row, LayoutRules.Measure(rect, width).Y);
+            count++;
+        }
+
+        return new Vector2(available, height + row);
+    }
+
+    protected override void ArrangeContent()
+    {
+        var (edges, size) = (InnerEdges, Rect.Size);
+        float width = CellWidth(size.X - edges.X - edges.Z);
+        var corner = new Vector2(edges.X, size.Y - edges.Y) - size * Rect.Pivot;
+        int count = 0;
+        float height = 0;
+        for (int i = 0; i < Rect.ChildList.Count; i++)
+        {
+            if (Rect.ChildList[i] is not RectNode rect || !rect.Owner.ActiveSelf)
+                continue;
+            int column = count++ % cols;
+            if (column == 0)
+            {
+                corner.Y -= height == 0 ? 0 : height + gap.Y;
+                height = RowHeight(i, width);
+            }
+
+            LayoutRules.PlaceAndArrange(rect, new Rect(corner.X + column * (width + gap.X), corner.Y - height, width, height));
+        }
+    }
+
+    private float CellWidth(float available) => (available - gap.X * (cols - 1)) / cols;
+
+    private float RowHeight(int first, float width)
+    {
+        float height = 0;
+        int left = cols;
+        for (int i = first; i < Rect.ChildList.Count && left > 0; i++)
+        {
+            if (Rect.ChildList[i] is not RectNode rect || !rect.Owner.ActiveSelf)
+                continue;
+            height = MathF.Max(height, LayoutRules.Measure(rect, width).Y);
+            left--;
+        }
+
+        return height;
+    }
+}

@@ -1,0 +1,7 @@
+namespace SceneEngine;
+
+/// <summary>Elements side by side.</summary>
+public class Row : Stack
+{
+    private protected override int Axis => 0;
+}

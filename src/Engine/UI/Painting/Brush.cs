@@ -1,0 +1,116 @@
+using SkiaSharp;
+
+namespace SceneEngine;
+
+/// <summary>
+/// What controls paint with: a canvas in units of the interface with y pointing down, and everything the theme knows to draw.
+/// </summary>
+public sealed class Brush
+{
+    private const int SkinMargin = 40;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions Finest = new(SKCubicResampler.Mitchell);
+    private static readonly SKSamplingOptions Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly PictureCache pictures;
+    private readonly Func<RenderTarget, SKImage?> pictureOf;
+
+    internal Brush(PictureCache pictures, Theme theme, Func<RenderTarget, SKImage?> pictureOf)
+    {
+        (this.pictures, Theme, this.pictureOf) = (pictures, theme, pictureOf);
+        Canvas = null!;
+    }
+
+    public SKCanvas Canvas { get; internal set; }
+
+    public Theme Theme { get; }
+
+    /// <summary>Pixels a unit, as long as nothing on the way is scaled.</summary>
+    public float Scale { get; internal set; } = 1;
+
+    /// <summary>Opacity of what is painted now.</summary>
+    public float Alpha { get; internal set; } = 1;
+
+    /// <param name="changes">True for a surface that has another size in each frame: it is drawn anew instead of being kept.</param>
+    public void DrawSkin(string name, SKRect area, Color tint, bool changes = false)
+    {
+        if (!Theme.Skins.TryGetValue(name, out var skin))
+            return;
+        if (changes)
+            SkinPainter.Draw(Canvas, skin, area);
+        else
+            DrawKept(skin, area, tint, SkinMargin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place));
+    }
+
+    public void DrawIcon(Icon icon, SKRect area, Color tint)
+    {
+        float size = Math.Min(area.Width, area.Height);
+        var place = SKRect.Create(area.MidX - size / 2, area.MidY - size / 2, size, size);
+        DrawKept(icon, place, tint, 4 + size / 8, static (canvas, room, look) => IconPainter.Draw(canvas, (Icon)look, room));
+    }
+
+    /// <summary>Draws a part of a picture, from its top left corner in pixels.</summary>
+    public void DrawTexture(Texture texture, SKRect part, SKRect area, Color tint)
+    {
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+        using var paint = PaintFor(tint);
+        if (texture is RenderTarget target)
+        {
+            if (pictureOf(target) is { } picture)
+                Canvas.DrawImage(picture, part, area, Smooth, paint);
+            return;
+        }
+
+        if (texture.Pixels.Length > 0)
+            Canvas.DrawImage(ImageOf(texture), part, area, part.Width > area.Width * Scale * 1.2f ? Shrinking : Finest, paint);
+    }
+
+    /// <summary>Repeats a picture over an area.</summary>
+    public void DrawTiles(Texture texture, SKRect area, SKMatrix toArea, Color tint)
+    {
+        using var paint = PaintFor(tint);
+        using var shader = (texture is RenderTarget target ? pictureOf(target) : ImageOf(texture))?.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, toArea);
+        paint.Shader = shader;
+        Canvas.DrawRect(area, paint);
+    }
+
+    /// <summary>An opaque paint for pictures, with the current opacity and a tint.</summary>
+    public SKPaint PaintFor(Color tint)
+    {
+        var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(Alpha * tint.A, 0, 1))) };
+        if (tint with { A = 1 } != Color.White)
+            paint.ColorFilter = SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
+        return paint;
+    }
+
+    private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version);
+
+    private static void DrawPixels(SKCanvas canvas, SKRect area, object look)
+    {
+        var texture = (Texture)look;
+        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var image = SKImage.FromPixelCopy(info, texture.Pixels);
+        canvas.DrawImage(image, 0, 0, Smooth);
+    }
+
+    private void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw)
+    {
+        int width = (int)MathF.Round(area.Width * Scale), height = (int)MathF.Round(area.Height * Scale), room = (int)MathF.Ceiling(margin * Scale);
+        if (width <= 0 || height <= 0)
+            return;
+        var image = pictures.Get(look, width, height, room, Scale, draw);
+        var place = SKRect.Create(area.Left - room / Scale, area.Top - room / Scale, image.Width / Scale, image.Height / Scale);
+        var matrix = Canvas.TotalMatrix;
+        if (matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - Scale) < 1e-4f)
+        {
+            // Pixels that lie on pixels stay sharp.
+            var corner = matrix.MapPoint(place.Left, place.Top);
+            place.Offset((MathF.Round(corner.X) - corner.X) / Scale, (MathF.Round(corner.Y) - corner.Y) / Scale);
+        }
+
+        using var paint = PaintFor(tint);
+        Canvas.DrawImage(image, place, Smooth, paint);
+    }
+}

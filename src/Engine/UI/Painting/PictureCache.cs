@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace SceneEngine;
+
+/// <summary>
+/// Surfaces, icons and pictures as images of just the pixels they take up on the screen: drawn once, then only copied.
+/// Those that have not been needed for longest go first when there are too many.
+/// </summary>
+internal sealed class PictureCache : IDisposable
+{
+    private const long MostBytes = 128 << 20;
+
+    private readonly Dictionary<(object Look, int Width, int Height, int Version), Entry> entries = [];
+    private long bytes;
+    private int round;
+
+    /// <summary>Draws with y pointing down into an area that starts at (0, 0).</summary>
+    public delegate void Draw(SKCanvas canvas, SKRect area, object look);
+
+    /// <param name="look">What it shows; the same object gives the same picture.</param>
+    /// <param name="margin">Room around it for shadows, in pixels.</param>
+    /// <param name="scale">Pixels for each unit that <paramref name="draw"/> draws in.</param>
+    public SKImage Get(object look, int width, int height, int margin, float scale, Draw draw, int version = 0)
+    {
+        var key = (look, width, height, version);
+        if (!entries.TryGetValue(key, out var entry))
+        {
+            var info = new SKImageInfo(width + 2 * margin, height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var surface = SKSurface.Create(info);
+            surface.Canvas.Translate(margin, margin);
+            surface.Canvas.Scale(scale);
+            draw(surface.Canvas, new SKRect(0, 0, width / scale, height / scale), look);
+            entries[key] = entry = new Entry(surface.Snapshot(), info.BytesSize64);
+            bytes += entry.Bytes;
+        }
+
+        entry.LastRound = round;
+        return entry.Image;
+    }
+
+    /// <summary>Ends one painting of everything; what it used stays.</summary>
+    public void EndRound()
+    {
+        if (bytes > MostBytes)
+        {
+            foreach (var (key, entry) in entries.Where(x => x.Value.LastRound < round).OrderBy(x => x.Value.LastRound).ToArray())
+            {
+                entries.Remove(key);
+                entry.Image.Dispose();
+                bytes -= entry.Bytes;
+                if (bytes <= MostBytes / 2)
+                    break;
+            }
+        }
+
+        round++;
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in entries.Values)
+            entry.Image.Dispose();
+        entries.Clear();
+        bytes = 0;
+    }
+
+    private sealed class Entry(SKImage image, long bytes)
+    {
+        public SKImage Image { get; } = image;
+
+        public long Bytes { get; } = bytes;
+
+        public int LastRound { get; set; }
+    }
+}

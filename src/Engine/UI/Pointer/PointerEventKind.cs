@@ -1,0 +1,19 @@
+namespace SceneEngine;
+
+/// <summary>What a pointer does to an interface element.</summary>
+public enum PointerEventKind
+{
+    Down,
+    Up,
+
+    /// <summary>Pressed and let go over the same element, without a drag between.</summary>
+    Click,
+    Enter,
+    Exit,
+    BeginDrag,
+    Drag,
+    EndDrag,
+
+    /// <summary>The mouse wheel turns over the element.</summary>
+    Scroll,
+}

@@ -1,0 +1,244 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace SceneEngine;
+
+/// <summary>
+/// A text in a style of the theme. It keeps to its width: on one line it shrinks, down to <see cref="Min"/>; with <see cref="Wrap"/> it
+/// goes on in the next line. <c>@key|a|b</c> stands for the key's text in the player's language with <c>{0}</c> and <c>{1}</c> filled in.
+/// </summary>
+[Element(Value = nameof(Value))]
+public sealed class Text : Control
+{
+    /// <summary>From the middle of the line down to the baseline, so that capitals stand in the middle.</summary>
+    private const float BaselineShare = 0.355f;
+
+    private string value = "";
+    private string style = TextStyle.Default;
+    private TextAlign align = TextAlign.Center;
+    private TextAlign upright = TextAlign.Center;
+    private bool wrap;
+    private int lines = int.MaxValue;
+    private float min = 0.62f;
+    private Color? color;
+
+    [NotCopied]
+    private List<TextLine>? laidOut;
+
+    [NotCopied]
+    private float laidOutWidth;
+
+    [NotCopied]
+    private float size;
+
+    [NotCopied]
+    private int textVersion;
+
+    public string Value
+    {
+        get => value;
+        set => Set(ref this.value, value ?? "");
+    }
+
+    /// <summary>The name of its style in the theme.</summary>
+    public string Style
+    {
+        get => style;
+        set => Set(ref style, value);
+    }
+
+    public TextAlign Align
+    {
+        get => align;
+        set => Show(ref align, value);
+    }
+
+    /// <summary>Where the lines stand in a higher rectangle: left means above, right below.</summary>
+    public TextAlign Upright
+    {
+        get => upright;
+        set => Show(ref upright, value);
+    }
+
+    public bool Wrap
+    {
+        get => wrap;
+        set => Set(ref wrap, value);
+    }
+
+    /// <summary>The most lines that a wrapped text may take before it shrinks.</summary>
+    public int Lines
+    {
+        get => lines;
+        set => Set(ref lines, value);
+    }
+
+    /// <summary>The smallest share of its size that it shrinks to.</summary>
+    public float Min
+    {
+        get => min;
+        set => Set(ref min, value);
+    }
+
+    /// <summary>The style's colour until another one is set.</summary>
+    public override Color Color
+    {
+        get => color ?? StyleOf().Colors[0].ToColor();
+        set => Show(ref color, value);
+    }
+
+    /// <summary>How many lines it takes in its present width.</summary>
+    public int LineCount => LayOut(Rect.Size.X - Rect.Padding.X - Rect.Padding.Z).Count;
+
+    /// <summary>The text as it is read, without its key.</summary>
+    public string Shown => Resolve(value);
+
+    protected override bool ReadAttribute(string name, string value)
+    {
+        switch (name)
+        {
+            case "text":
+                Value = value.Replace("\\n", "\n");
+                return true;
+            case "style":
+                Expect(value, Theme.Texts, "text style");
+                return false;
+            case "align":
+                Align = Enum.Parse<TextAlign>(value, ignoreCase: true);
+                return true;
+            case "c":
+                Color = Theme.ParseColor(value).ToColor();
+                return true;
+            default:
+                return base.ReadAttribute(name, value);
+        }
+    }
+
+    protected override Vector2 MeasureContent(float available)
+    {
+        var broken = LayOut(available);
+        float width = 0;
+        foreach (var line in broken)
+            width = MathF.Max(width, line.Width);
+        width = MathF.Ceiling(width) + 1;
+        return new Vector2(MathF.Min(width, MathF.Max(available, 1)), MathF.Ceiling(broken.Count * size * StyleOf().LineHeight));
+    }
+
+    protected override void Paint(Brush brush, SKRect area)
+    {
+        var pad = Rect.Padding;
+        area = new SKRect(area.Left + pad.X, area.Top + pad.Y, area.Right - pad.Z, area.Bottom - pad.W);
+        var broken = LayOut(area.Width);
+        var look = StyleOf();
+        float height = size * look.LineHeight, free = area.Height - height * broken.Count;
+        float y = area.Top + free * Share(upright) + height / 2 + size * BaselineShare;
+        foreach (var line in broken)
+        {
+            PaintLine(brush, line, look, area.Left + (area.Width - line.Width) * Share(align), y);
+            y += height;
+        }
+    }
+
+    private static float Share(TextAlign align) => (int)align / 2f;
+
+    private void PaintLine(Brush brush, TextLine line, TextStyle look, float x, float y)
+    {
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        float outline = look.OutlineWidth * size / look.Size;
+        if (outline > 0)
+        {
+            paint.Style = SKPaintStyle.StrokeAndFill;
+            paint.StrokeWidth = outline;
+        }
+
+        if (look.ShadowDrop > 0)
+            PaintGlyphs(look.ShadowDrop, _ => look.ShadowColor);
+        if (outline > 0)
+            PaintGlyphs(0, _ => look.OutlineColor);
+        paint.Style = SKPaintStyle.Fill;
+        var own = color is { } set ? [set.ToSkia()] : look.Colors;
+        using var gradient = own.Gradient(new SKRect(0, y - size * 0.74f, 0, y + size * 0.05f));
+        PaintGlyphs(0, run =>
+        {
+            paint.Shader = run.Color == null ? gradient : null;
+            return run.Color ?? (gradient == null ? own[0] : SKColors.White);
+        });
+        foreach (var run in line.Runs)
+        {
+            if (run.Icon != null)
+                brush.DrawIcon(run.Icon, new SKRect(x + run.X + size * 0.05f, y - size * 0.95f, x + run.X + run.Width - size * 0.05f, y + size * 0.2f), Color.White);
+        }
+
+        void PaintGlyphs(float down, Func<TextRun, SKColor> colorOf)
+        {
+            foreach (var run in line.Runs)
+            {
+                if (run.Icon != null || look.Face.Shape(run.Text, size, look.Tracking).Glyphs is not { } glyphs)
+                    continue;
+                var ink = colorOf(run);
+                paint.Color = ink.WithAlpha((byte)(ink.Alpha * brush.Alpha * (color?.A ?? 1)));
+                brush.Canvas.DrawText(glyphs, x + run.X, y + down, paint);
+            }
+        }
+    }
+
+    private TextStyle StyleOf() => Theme.Texts.GetValueOrDefault(style) ?? Theme.Texts[TextStyle.Default];
+
+    private List<TextLine> LayOut(float width)
+    {
+        width = MathF.Max(width, 1);
+        if (laidOut != null && MathF.Abs(laidOutWidth - width) < 0.5f && textVersion == Engine.Interface.TextVersion)
+            return laidOut;
+        (laidOutWidth, textVersion) = (width, Engine.Interface.TextVersion);
+        string text = Resolve(value);
+        var look = StyleOf();
+        size = look.Size;
+        var broken = Break(width);
+        if (wrap)
+        {
+            while ((broken.Count > lines || Widest() > width + 1) && size > look.Size * min)
+            {
+                size *= 0.94f;
+                broken = Break(width);
+            }
+
+            // No single word in the last line: as narrow as the same number of lines allows.
+            for (float narrow = width * 0.95f; broken.Count is > 1 and < 5 && narrow > width / 2; narrow *= 0.95f)
+            {
+                var tried = Break(narrow);
+                if (tried.Count > broken.Count || tried.Max(x => x.Width) > width)
+                    break;
+                broken = tried;
+            }
+        }
+        else if (Widest() > width)
+        {
+            size = MathF.Max(look.Size * min, look.Size * width / Widest() * 0.995f);
+            broken = Break(width);
+        }
+
+        return laidOut = broken;
+
+        float Widest() => broken.Max(x => x.Width);
+        List<TextLine> Break(float room) => TextBreaker.Break(text, Theme, look, size, room, wrap);
+    }
+
+    private static string Resolve(string text)
+    {
+        if (!text.StartsWith('@'))
+            return text;
+        string[] parts = text[1..].Split('|');
+        string found = Engine.Interface.FindText(parts[0]) ?? $"?{parts[0]}?";
+        for (int i = 1; i < parts.Length; i++)
+            found = found.Replace($"{{{i - 1}}}", parts[i], StringComparison.Ordinal);
+        return found;
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        laidOut = null;
+        Change(ref field, value);
+    }
+}

@@ -1,0 +1,111 @@
+using SkiaSharp;
+
+namespace SceneEngine;
+
+/// <summary>
+/// Lays a text out in lines. Marks in it: <c>&lt;color=#f00&gt;...&lt;/color&gt;</c> and <c>&lt;icon=coin&gt;</c>, in angle or square brackets;
+/// colours by code or by their name in the theme. Anything else in brackets is text.
+/// </summary>
+internal sealed class TextBreaker(Theme theme, TextStyle style, float size, float width, bool wraps)
+{
+    private const float IconWidth = 1.25f;
+
+    private readonly List<TextLine> lines = [];
+    private readonly float space = style.Face.Shape(" ", size, 0).Width + style.Tracking;
+    private List<TextRun> line = [];
+    private SKColor? color;
+    private float x;
+
+    public static List<TextLine> Break(string text, Theme theme, TextStyle style, float size, float width, bool wraps) =>
+        new TextBreaker(theme, style, size, width, wraps).Run(text);
+
+    private List<TextLine> Run(string text)
+    {
+        for (int i = 0; i < text.Length;)
+        {
+            switch (text[i])
+            {
+                case '\n':
+                    EndLine();
+                    i++;
+                    break;
+                case ' ':
+                    x += space;
+                    i++;
+                    break;
+                case '<' or '[' when text.IndexOf(text[i] == '<' ? '>' : ']', i) is var end and > 0 && ReadMark(text[(i + 1)..end]):
+                    i = end + 1;
+                    break;
+                default:
+                    int last = i + 1;
+                    while (last < text.Length && text[last] is not (' ' or '\n' or '<' or '['))
+                        last++;
+                    AddWord(text[i..last], followsSpace: i > 0 && text[i - 1] == ' ');
+                    i = last;
+                    break;
+            }
+        }
+
+        EndLine();
+        return lines;
+    }
+
+    private bool ReadMark(string mark)
+    {
+        if (mark == "/color")
+        {
+            color = null;
+            return true;
+        }
+
+        if (mark.StartsWith("color=", StringComparison.Ordinal))
+        {
+            string name = mark["color=".Length..].Trim('"');
+            if (theme.Colors.TryGetValue(name, out var known))
+                color = known;
+            else if (Color.TryParse(name, out var parsed))
+                color = parsed.ToSkia();
+            return true;
+        }
+
+        if (!mark.StartsWith("icon=", StringComparison.Ordinal))
+            return false;
+        if (theme.Icons.TryGetValue(mark["icon=".Length..], out var icon))
+            Add(new TextRun("", null, icon, x, size * IconWidth));
+        return true;
+    }
+
+    private void AddWord(string word, bool followsSpace)
+    {
+        // Within a line, words of one colour are shaped together: kerning goes over spaces.
+        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Color == color)
+        {
+            int spaces = (int)MathF.Round((x - run.X - run.Width) / space);
+            string joined = run.Text + new string(' ', Math.Max(0, spaces)) + word;
+            line[^1] = run with { Text = joined, Width = style.Face.Shape(joined, size, style.Tracking).Width };
+            x = line[^1].X + line[^1].Width;
+            return;
+        }
+
+        Add(new TextRun(word, color, null, x, style.Face.Shape(word, size, style.Tracking).Width), canBreak: followsSpace);
+    }
+
+    private void Add(TextRun run, bool canBreak = true)
+    {
+        if (wraps && canBreak && line.Count > 0 && x + run.Width > width)
+        {
+            EndLine();
+            run = run with { X = 0 };
+        }
+
+        line.Add(run);
+        x = run.X + run.Width;
+    }
+
+    private void EndLine()
+    {
+        lines.Add(new TextLine(line));
+        line = [];
+        x = 0;
+    }
+}
