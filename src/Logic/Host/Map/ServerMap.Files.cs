@@ -1,3 +1,4 @@
+using System.Text;
 using LibCore.Serialization;
 using RuvAzor.Data;
 
@@ -6,6 +7,9 @@ namespace RuvAzor.Host;
 public sealed partial class ServerMap
 {
     private const string SharedDynamicDataFileName = "map_dynamic_shared.data";
+
+    // A large map is written after every find, so its room is kept.
+    private readonly MemoryStream buffer = new();
 
     private string CurrentStaticDataFileName => "map_static" + LayerSuffix;
 
@@ -53,12 +57,12 @@ public sealed partial class ServerMap
     public void SaveSharedLocal() =>
         Save(SharedDynamicDataFileName, "Dynamic shared caching", s => MapSerialization.WriteDynamicMap(s, Shared()));
 
-    private static void Save(string fileName, string what, Action<BinaryWriter> write)
+    private void Save(string fileName, string what, Action<BinaryWriter> write)
     {
-        using var bytes = new MemoryStream();
-        using (var writer = new BinaryWriter(bytes))
+        buffer.SetLength(0);
+        using (var writer = new BinaryWriter(buffer, Encoding.UTF8, leaveOpen: true))
             write(writer);
-        Server.S.Files.WriteAsync(fileName, bytes.ToArray(), $"{what} write error ({fileName}): ").RunInParrallel(configureAwait: true);
+        Server.S.Files.WriteAsync(fileName, buffer.ToArray(), $"{what} write error ({fileName}): ").RunInParrallel(configureAwait: true);
     }
 
     private static T? Read<T>(string fileName, Func<BinaryReader, T?> read)
