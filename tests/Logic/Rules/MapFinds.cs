@@ -30,8 +30,10 @@ internal static class MapFinds
     private static MapItemDesc Lay(MapQuadDynamicInfo content, int itemId)
     {
         content.Id = QuadId;
-        content.UsedPoints = new bool[1];
-        ServerMap.S.AddQuads([new MapQuad { Static = new MapQuadStaticInfo { Id = QuadId }, Dynamic = content }]);
+        short grid = StaticData.S.Settings.MapGeneration.GridCount;
+        content.UsedPoints = new bool[grid * grid];
+        var geometry = new MapQuadStaticInfo { Id = QuadId, GridSize = grid, Points = new Position2f[grid * grid] };
+        ServerMap.S.AddQuads([new MapQuad { Static = geometry, Dynamic = content }]);
         return new MapItemDesc(QuadId, itemId);
     }
 }

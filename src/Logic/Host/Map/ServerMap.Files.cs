@@ -121,21 +121,22 @@ public sealed partial class ServerMap
         SaveSharedLocal();
     }
 
-    /// <summary>A quad whose content was never written starts empty.</summary>
+    /// <summary>
+    /// The geometry may be newer than the content, when the game ended between the two files: quads without content start empty, and no
+    /// number is given out twice.
+    /// </summary>
     private void Install(MapQuadStaticInfo[] geometry, MapDynamicStorageData content, MapDynamicSharedData shared)
     {
-        var contents = content.quads.ToDictionary(x => x.Id);
+        var contents = content.quads.ToLookup(x => x.Id);
         quads.Clear();
-        foreach (var part in geometry)
+        quads.AddRange(geometry.Select(part => new MapQuad
         {
-            quads.Add(new MapQuad
-            {
-                Static = part,
-                Dynamic = contents.GetValueOrDefault(part.Id) ?? new MapQuadDynamicInfo { Id = part.Id, UsedPoints = new bool[part.Points.Length] },
-            });
-        }
+            Static = part,
+            Dynamic = contents[part.Id].FirstOrDefault(x => x.UsedPoints.Length == part.Points.Length)
+                ?? new MapQuadDynamicInfo { Id = part.Id, UsedPoints = new bool[part.Points.Length] },
+        }));
 
-        nextId = content.nextId;
+        nextId = Math.Max(content.nextId, geometry.Select(x => x.Id).DefaultIfEmpty().Max() + 1);
         GlobalCreatures = content.globalCreatures;
         UnprocessedContractGivers = shared.unprocessedContractGivers;
         CapturedMineShafts = shared.capturedMineShafts;

@@ -73,6 +73,7 @@ public class ServerMapTests
         Assert.Equal(2, Map.AllQuads.Count);
         Assert.Empty(Map.AllQuads[1].Dynamic.Groups);
         Assert.Equal(Map.AllQuads[1].Static.Points.Length, Map.AllQuads[1].Dynamic.UsedPoints.Length);
+        Assert.True(Map.GetNextId() > Map.AllQuads[1].Id);
     });
 
     [Fact]
