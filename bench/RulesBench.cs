@@ -87,7 +87,7 @@ public class RulesBench
         {
             Id = id,
             UsedPoints = new bool[100],
-            Creatures = [.. Enumerable.Range(1, 12).Select(x => new MapCreatureInfo { Id = id * 100 + x, QuadId = id, DataRef = 1, GroupId = 1 })],
+            Creatures = [.. Enumerable.Range(1, 12).Select(x => new MapCreatureInfo { Id = id * 100 + x, QuadId = id, DataRef = 1 })],
             Chests = [new MapChestInfo { Id = id * 100, QuadId = id, DataRef = StaticData.S.Chests.Keys.First() }],
             Groups = [new MapGroupInfo { Id = 1 }, new MapGroupInfo { Id = 2 }, new MapGroupInfo { Id = 3 }],
         },

@@ -12,8 +12,7 @@ public class AdvertsTests
     {
         Assert.Null(await server.Rules.TryGetAdsPrizeAsync());
         server.Game.Log.ExpectError("Ads prize is not ready for getting");
-        await server.Rules.ApplyBonusRewardsAsync(
-            new RewardList(RewardSourceType.Cheat, new RewardInfo { Type = RewardType.Exp, Amount = StaticData.S.PlayerLevels[2].NeedExpTotal }), false);
+        await server.Rules.CheatAsync("change-resources", $"Exp,{StaticData.S.PlayerLevels[2].NeedExpTotal}");
         var wait = new TimeSpan(Items.NextAdsPrizeTimeUTC - GameplayTime.UtcTicks);
         Assert.InRange(wait.TotalHours, 20, 28);
 

@@ -16,14 +16,15 @@ public class BattlesTests
     [InlineData(true, false, 3, 3, 0, 25)]
     [InlineData(false, true, 3, 2, 3, 60)]
     [InlineData(false, false, 3, 2, 3, 25)]
-    public void Arena_battles_count_after_the_tutorial_but_always_pay(bool isGraduate, bool isWin, int wins, int losses, int row, int exp) =>
-        TestServer.Run(async server =>
+    public void Arena_battles_count_after_the_tutorial_but_always_pay(
+        bool isGraduate, bool isWin, int wins, int losses, int row, int exp) => TestServer.Run(async server =>
         {
             ServerProfile.S.Tutorial.TutorialStep = isGraduate ? TutorialStep.Completed : TutorialStep.NotStarted;
             (Progress.ArenaWins, Progress.ArenaLoses, Progress.SequentialArenaVictories) = (3, 2, 3);
             ServerProfile.S.ChangeResource(ResourceType.Rating, 100);
 
-            var result = await server.Rules.BattleCompletedAsync(new BattleCompletedReq { BattleType = BattleType.Arena, IsWin = isWin, RatingDelta = -7 });
+            var battle = new BattleCompletedReq { BattleType = BattleType.Arena, IsWin = isWin, RatingDelta = -7 };
+            var result = await server.Rules.BattleCompletedAsync(battle);
             Assert.Equal((wins, losses, row), (Progress.ArenaWins, Progress.ArenaLoses, Progress.SequentialArenaVictories));
             Assert.Equal((100, wins + losses, exp), (result.OldRating, result.NumArenaBattles, result.Rewards.GetAmount(RewardType.Exp)));
             Assert.Equal(93, ServerProfile.S.GetResource(ResourceType.Rating));
@@ -46,7 +47,8 @@ public class BattlesTests
         TestServer.Run(async server =>
         {
             ServerProfile.S.Tutorial.TutorialStep = TutorialStep.Completed;
-            int guardian = StaticData.S.Creatures[Nimbram].RewardsForBattle?.ItemsList.FirstOrDefault(x => x.Type == RewardType.Exp)?.Count.min ?? 0;
+            var left = StaticData.S.Creatures[Nimbram].RewardsForBattle?.ItemsList ?? [];
+            int guardian = left.FirstOrDefault(x => x.Type == RewardType.Exp)?.Count.min ?? 0;
             battle.IsWin = false;
             Assert.Equal(expForLoss, (await server.Rules.BattleCompletedAsync(battle)).Rewards.GetAmount(RewardType.Exp));
             battle.IsWin = true;
@@ -143,8 +145,8 @@ public class BattlesTests
         Assert.Equal(0, place.CooldownEndTimeUTC);
         battle.IsWin = true;
         Assert.NotEmpty((await server.Rules.BattleCompletedAsync(battle)).Rewards.Rewards);
-        Assert.Equal(
-            GameplayTime.UtcTicks + (long)StaticData.S.MapPointsOfInterest[type].CooldownSeconds * TimeSpan.TicksPerSecond, place.CooldownEndTimeUTC);
+        float seconds = StaticData.S.MapPointsOfInterest[type].CooldownSeconds;
+        Assert.Equal(seconds, new TimeSpan(place.CooldownEndTimeUTC - GameplayTime.UtcTicks).TotalSeconds);
         await server.Rules.BattleCompletedAsync(battle);
         server.Game.Log.ExpectError("cooldown is not yet finished!");
     });

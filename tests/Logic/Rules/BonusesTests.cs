@@ -62,13 +62,13 @@ public class BonusesTests
         var settings = StaticData.S.Settings.LongBonusesSettings;
         var rest = await server.Rules.UpdateLongBonusAsync();
         var pause = new TimeSpan(rest!.LongBonus!.EndStateTimeUTC - GameplayTime.UtcTicks);
-        Assert.InRange(pause.TotalSeconds, settings.CooldownTimeSec.min * settings.MultiplierOnUse, settings.CooldownTimeSec.max * settings.MultiplierOnUse);
+        Assert.InRange(pause.TotalSeconds / settings.MultiplierOnUse, settings.CooldownTimeSec.min, settings.CooldownTimeSec.max);
         Assert.Null(await server.Rules.TryActivateLongBonusAsync());
         server.Game.Log.ExpectError("Long bonus in cooldown");
 
         server.Game.Pass(pause + TimeSpan.FromSeconds(1));
-        var next = await server.Rules.UpdateLongBonusAsync();
-        Assert.Equal((LongBonusState.Visible, LongBonusType.IncreasedCatchingTime), (next!.LongBonus!.LongBonusState, next.LongBonus.LongBonusType));
+        var next = (await server.Rules.UpdateLongBonusAsync())!.LongBonus!;
+        Assert.Equal((LongBonusState.Visible, LongBonusType.IncreasedCatchingTime), (next.LongBonusState, next.LongBonusType));
     });
 
     [Fact]

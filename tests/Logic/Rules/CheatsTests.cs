@@ -24,7 +24,9 @@ public class CheatsTests
         var collection = ServerProfile.S.Collection;
         await server.Rules.CheatAsync("change-creatures", "0,5");
         Assert.Equal(24, collection.Creatures.Length);
-        Assert.All(collection.Creatures, x => Assert.Equal((5, 5, CreatureCollectionState.Collected), (x.Count, x.CaughtByHandCount, x.CollectionState)));
+        Assert.All(
+            collection.Creatures,
+            x => Assert.Equal((5, 5, CreatureCollectionState.Collected), (x.Count, x.CaughtByHandCount, x.CollectionState)));
         Assert.Equal([1, 2, 3], collection.BattleTeam);
         await server.Rules.CheatAsync("change-creatures", "2,-5");
         Assert.Equal([1, 0, 3], collection.BattleTeam);

@@ -28,7 +28,8 @@ public class ContractsTests
         Assert.Equal((2, QuestState.Completed), (Held.CurrentAmount, Held.State));
         Assert.True(server.Rules.CanReportCompletedContract());
 
-        var reports = await Task.WhenAll(server.Rules.ReportCompletedContractAsync(Victories), server.Rules.ReportCompletedContractAsync(Victories));
+        var reports = await Task.WhenAll(
+            server.Rules.ReportCompletedContractAsync(Victories), server.Rules.ReportCompletedContractAsync(Victories));
         server.Game.Log.ExpectError("since player has no taken contracts!");
         Assert.NotNull(reports[0]);
         Assert.Null(reports[1]);
@@ -77,8 +78,11 @@ public class ContractsTests
     private static MapContractGiverInfo Giver(long template, string uid, int amount) =>
         new() { Id = (int)template, GroupId = 9, GeneratedContractUID = uid, ContractTemplateDataRef = template, TargetAmount = amount };
 
-    private static MapItemDesc Lay(MapContractGiverInfo giver) => MapFinds.Lay(
-        giver, new MapGroupInfo { Id = 9, DataRef = StaticData.S.MapGroups.Values.First(x => x.Type == GroupContentType.ContractGivers).DataId });
+    private static MapItemDesc Lay(MapContractGiverInfo giver)
+    {
+        var group = StaticData.S.MapGroups.Values.First(x => x.Type == GroupContentType.ContractGivers);
+        return MapFinds.Lay(giver, new MapGroupInfo { Id = 9, DataRef = group.DataId });
+    }
 
     private static Task Win(TestServer server) =>
         server.Rules.BattleCompletedAsync(new BattleCompletedReq { BattleType = BattleType.Arena, IsWin = true });

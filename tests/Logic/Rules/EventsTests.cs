@@ -88,7 +88,8 @@ public class EventsTests
         await server.Rules.CheckEventsAsync();
         StaticData.S.RemoteGameData.GameEvents.Remove(Feathers);
         server.System.CompletedCooperativeEvents.Add(Feathers);
-        (progress.ExorcismGlobalEventIteration, progress.ExorcismGlobalEventCounter) = (StaticData.S.RemoteGameData.Settings.ExorcismGlobalEventIteration, 1);
+        progress.ExorcismGlobalEventIteration = StaticData.S.RemoteGameData.Settings.ExorcismGlobalEventIteration;
+        progress.ExorcismGlobalEventCounter = 1;
 
         await server.Rules.CheckEventsAsync();
         Assert.NotNull((await server.Rules.TryGetGatheringEventRewardAsync(Feathers)).Rewards);

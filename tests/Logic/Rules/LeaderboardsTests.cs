@@ -9,7 +9,7 @@ public class LeaderboardsTests
     [InlineData(LeaderboardTypes.Global, "Rating")]
     [InlineData(LeaderboardTypes.Duelists, "DuelistPoints")]
     [InlineData(LeaderboardTypes.GladiatorArena, "GladiatorPoints")]
-    public void A_new_round_begins_at_zero_but_the_first_one_takes_nothing(LeaderboardTypes type, string ranked) => TestServer.Run(async server =>
+    public void A_new_round_begins_at_zero_but_not_the_first(LeaderboardTypes type, string ranked) => TestServer.Run(async server =>
     {
         ResourceType[] all = [ResourceType.Rating, ResourceType.DuelistPoints, ResourceType.GladiatorPoints];
         foreach (var points in all)

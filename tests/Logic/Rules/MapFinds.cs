@@ -19,7 +19,8 @@ internal static class MapFinds
     public static MapItemDesc Lay(MapMineShaftInfo mineShaft) => Lay(new MapQuadDynamicInfo { MineShafts = [mineShaft] }, mineShaft.Id);
 
     /// <summary>With the group that it belongs to.</summary>
-    public static MapItemDesc Lay(MapBossInfo boss, MapGroupInfo group) => Lay(new MapQuadDynamicInfo { Bosses = [boss], Groups = [group] }, boss.Id);
+    public static MapItemDesc Lay(MapBossInfo boss, MapGroupInfo group) =>
+        Lay(new MapQuadDynamicInfo { Bosses = [boss], Groups = [group] }, boss.Id);
 
     public static MapItemDesc Lay(MapDuelistInfo duelist, MapGroupInfo group) =>
         Lay(new MapQuadDynamicInfo { Duelists = [duelist], Groups = [group] }, duelist.Id);

@@ -60,11 +60,12 @@ public sealed partial class ServerProfileController
     {
         var items = ServerProfile.S.Items;
         int level = ServerProfile.S.Progress.Level;
+        var world = ServerMap.S.CurrentLayer;
         if (level < AdsGiftMinLevel || (!forceCreate && items.AdsGift != null))
             return ProfileUpdateFlags.None;
 
         var data = StaticData.S.AdsGifts
-            .Where(x => x.AvailableToPlayer && x.Levels.IsInRange(level) && (x.MapWorld ?? ServerMap.S.CurrentLayer) == ServerMap.S.CurrentLayer)
+            .Where(x => x.AvailableToPlayer && x.Levels.IsInRange(level) && (x.MapWorld ?? world) == world)
             .ToArray().RandomItem(rnd);
         if (data == null)
             return ProfileUpdateFlags.None;

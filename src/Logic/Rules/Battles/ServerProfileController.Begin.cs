@@ -7,7 +7,8 @@ namespace RuvAzor.Rules;
 // A begun battle is not remembered: what counts is how it ends.
 public sealed partial class ServerProfileController
 {
-    public Task<BattleBeginRes> BeginMissionBattleAsync(BeginMissionBattleReq msg) => BeginAsync(BeginMission(msg.CampaignType, msg.Mission));
+    public Task<BattleBeginRes> BeginMissionBattleAsync(BeginMissionBattleReq msg) =>
+        BeginAsync(BeginMission(msg.CampaignType, msg.Mission));
 
     public Task<BattleBeginRes> BeginBossBattleAsync(BeginBossBattleReq msg) => BeginAsync(
         StaticData.S.Bosses.ContainsKey(msg.BossDataRef) || Refuse<bool>($"Boss #{msg.BossDataRef} data not found!"));

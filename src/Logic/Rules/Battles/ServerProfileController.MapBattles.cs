@@ -22,7 +22,9 @@ public sealed partial class ServerProfileController
             CompleteBossBattle(isWin, boss);
         if (!isWin)
             return null;
-        return StaticData.S.Bosses.TryGetValue(bossId, out var data) ? data.Rewards : Refuse<RewardDataList>($"Boss data #{bossId} not found!");
+        return StaticData.S.Bosses.TryGetValue(bossId, out var data)
+            ? data.Rewards
+            : Refuse<RewardDataList>($"Boss data #{bossId} not found!");
     }
 
     private async Task<RewardDataList?> SettlePointOfInterestBossBattleAsync(bool isWin, PointOfInterestType type, MapItemDesc? mapItem)

@@ -36,7 +36,9 @@ public sealed partial class ServerProfileController
         await GrantAsync(new RewardList(RewardSourceType.BattleEnd, rating), ProfileUpdateFlags.None);
     }
 
-    /// <summary>Counts the battle and tells what it is worth. Its kind shows in the fields that are set, and only then in its type.</summary>
+    /// <summary>
+    /// Counts the battle and tells what it is worth. Its kind shows in the fields that are set, and only without them in its type.
+    /// </summary>
     private async Task<(RewardDataList? Rewards, ProfileUpdateFlags Changes)> SettleAsync(BattleCompletedReq msg)
     {
         bool isWin = msg.IsWin;

@@ -62,7 +62,6 @@ public sealed partial class ServerProfileController
             return;
         }
 
-        ServerMap.S.SaveDynamicLocal();
-        Server.S.ProcessGameEvent(new MapQuadsUpdatedEvent());
+        SaveAndSendMapChanges();
     }
 }

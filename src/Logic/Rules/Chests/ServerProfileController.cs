@@ -103,8 +103,7 @@ public sealed partial class ServerProfileController
     private async Task<ChestOpenedRes> ObtainAsync(RewardList rewards)
     {
         ServerProfile.S.Progress.NumClickableItemsObtained++;
-        ServerMap.S.SaveDynamicLocal();
-        Server.S.ProcessGameEvent(new MapQuadsUpdatedEvent());
+        SaveAndSendMapChanges();
         await GrantAsync(rewards, ProfileUpdateFlags.None);
         return new ChestOpenedRes { Rewards = rewards };
     }

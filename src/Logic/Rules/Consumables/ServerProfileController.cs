@@ -29,8 +29,7 @@ public sealed partial class ServerProfileController
         await SaveAndSendProfileChangesAsync(changes);
         if (mapChanged)
         {
-            ServerMap.S.SaveDynamicLocal();
-            Server.S.ProcessGameEvent(new MapQuadsUpdatedEvent());
+            SaveAndSendMapChanges();
         }
 
         return data.Type == ConsumableItemType.PetEgg
