@@ -5,27 +5,33 @@ namespace RuvAzor.Host;
 
 /// <summary>
 /// The player's files. They are written on a worker thread, in the order of the calls; whoever reads waits for what is still to be written.
+/// A file that cannot be written is tried again until it can or newer content comes; its old content stays so long.
 /// </summary>
 public sealed class PlayerFiles(ISystemDataProvider system)
 {
+    private static readonly TimeSpan RetryPause = TimeSpan.FromSeconds(1);
+
     private readonly ConcurrentQueue<Order> orders = new();
     private readonly Lock writing = new();
+    private readonly List<Order> failed = [];
     private readonly HashSet<string> failing = [];
 
-    /// <summary>
-    /// False when the file could not be written; the old content then stays. The log tells the reason behind <paramref name="errorTitle"/>,
-    /// but not again as long as the file keeps failing.
-    /// </summary>
-    public async Task<bool> WriteAsync(string fileName, byte[] bytes, string errorTitle)
+    /// <summary>Ends when the content, or newer content, is on the disk. The log tells once why a file cannot be written.</summary>
+    public async Task WriteAsync(string fileName, byte[] bytes, string errorTitle)
     {
         var order = new Order(fileName, bytes);
         orders.Enqueue(order);
         await MainThread.Current.RunAside(Finish);
+        while (order is { Failure: { } failure, IsObsolete: false })
+        {
+            if (failing.Add(fileName))
+                DebugEx.DefaultLog.LogError(errorTitle + failure.Message);
+            await MainThread.Current.Delay(RetryPause);
+            await MainThread.Current.RunAside(Finish);
+        }
+
         if (order.Failure == null)
             failing.Remove(fileName);
-        else if (failing.Add(fileName))
-            DebugEx.DefaultLog.LogError(errorTitle + order.Failure.Message);
-        return order.Failure == null;
     }
 
     public string[] ProfileFileNames()
@@ -59,30 +65,49 @@ public sealed class PlayerFiles(ISystemDataProvider system)
     public void Delete(string fileName)
     {
         Finish();
+        Forget(fileName);
         system.DeleteFile(fileName);
     }
 
-    /// <summary>Returns when everything is written.</summary>
+    /// <summary>Returns when everything is written that can be.</summary>
     public void Finish()
     {
         lock (writing)
         {
+            failed.RemoveAll(TryWrite);
             while (orders.TryDequeue(out var order))
-                Write(order);
+            {
+                Forget(order.FileName);
+                if (!TryWrite(order))
+                    failed.Add(order);
+            }
         }
     }
 
-    private void Write(Order order)
+    private void Forget(string fileName)
+    {
+        lock (writing)
+        {
+            foreach (var order in failed.Where(x => x.FileName == fileName))
+                order.IsObsolete = true;
+            failed.RemoveAll(x => x.IsObsolete);
+        }
+    }
+
+    private bool TryWrite(Order order)
     {
         try
         {
             using var file = system.WriteFile(order.FileName);
             file.Write(order.Bytes);
+            order.Failure = null;
         }
         catch (Exception ex)
         {
             order.Failure = ex;
         }
+
+        return order.Failure == null;
     }
 
     private sealed class Order(string fileName, byte[] bytes)
@@ -92,5 +117,7 @@ public sealed class PlayerFiles(ISystemDataProvider system)
         public byte[] Bytes => bytes;
 
         public Exception? Failure { get; set; }
+
+        public bool IsObsolete { get; set; }
     }
 }

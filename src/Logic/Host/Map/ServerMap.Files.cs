@@ -103,7 +103,7 @@ public sealed partial class ServerMap
 
             Log.Log("Profile changed - creating new map");
         }
-        catch (BinSerializationException ex)
+        catch (Exception ex)
         {
             Log.LogWarning($"Map caching read error ({CurrentStaticDataFileName}) and ({CurrentDynamicDataFileName}): {ex.Message}");
         }

@@ -13,8 +13,8 @@ public static partial class ProfileSerialization
 
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
-    /// <summary>False when the file could not be written.</summary>
-    public static Task<bool> SaveLocal(SLocalDataStorage storage)
+    /// <summary>Ends when the profile is safe on the disk.</summary>
+    public static Task SaveLocal(SLocalDataStorage storage)
     {
         byte[] text = ProfilePackedDataHelper.ToText(storage);
         using var file = new MemoryStream(text.Length + 5);

@@ -85,8 +85,8 @@ public sealed partial class StaticData
 
         async Task WriteAsync(byte[] bytes)
         {
-            if (await Server.S.Files.WriteAsync(CacheFileName, bytes, "Remote game data cache write error: "))
-                Log.Log($"Successfully updated remote game data, last update time: {data.LastUpdateTime}");
+            await Server.S.Files.WriteAsync(CacheFileName, bytes, "Remote game data cache write error: ");
+            Log.Log($"Successfully updated remote game data, last update time: {data.LastUpdateTime}");
         }
     }
 }

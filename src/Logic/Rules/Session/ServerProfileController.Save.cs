@@ -58,21 +58,14 @@ public sealed partial class ServerProfileController
     private static SLocalDataStorage ExportForStorage() =>
         SLocalDataStorage.FromClientInfo(ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All));
 
-    /// <summary>Files are written on another thread; a write that fails is tried again with the next save.</summary>
     private static SLocalDataStorage DoSaveProfile()
     {
         var profile = ServerProfile.S;
         profile.Base.UpdateTimeUTC = GameplayTime.UtcTicks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond;
         var storage = ExportForStorage();
+        ProfileSerialization.SaveLocal(storage).RunInParrallel(configureAwait: true);
         profile.HasUnsavedChanges = false;
-        WriteAsync().RunInParrallel(configureAwait: true);
         return storage;
-
-        async Task WriteAsync()
-        {
-            if (!await ProfileSerialization.SaveLocal(storage))
-                profile.HasUnsavedChanges = true;
-        }
     }
 
     /// <summary>What belongs to a profile that has just become the live one, in this order. Nobody is told.</summary>

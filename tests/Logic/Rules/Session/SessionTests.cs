@@ -72,18 +72,18 @@ public class SessionTests
     public void A_save_that_fails_is_tried_again_and_told_once() => TestServer.Run(server =>
     {
         server.System.Unwritable.Add(FileName);
-        for (int second = 0; second < 3; second++)
+        for (int second = 1; second < 5; second++)
         {
-            Assert.NotNull(server.Rules.TrySaveProfile(force: false, out _, out _, out _));
+            server.Rules.IncStatsCounter("seconds");
+            server.Rules.TrySaveProfile(force: false, out _, out _, out _);
             server.Game.Pass(TimeSpan.FromSeconds(1));
         }
 
         server.Game.Log.ExpectError("Profile caching write error: The disk is full");
         server.System.Unwritable.Clear();
-        Assert.NotNull(server.Rules.TrySaveProfile(force: false, out _, out _, out _));
         server.Game.Pass(TimeSpan.FromSeconds(1));
-        Assert.Null(server.Rules.TrySaveProfile(force: false, out _, out _, out _));
-        Assert.NotNull(server.Rules.LoadLocalProfile());
+        server.Rules.InitFromRemoteProfile(server.Rules.LoadLocalProfile()!, autoCreateNew: false);
+        Assert.Equal(4, ServerProfile.S.Base.GetStatsCounter("seconds"));
     });
 
     [Fact]
