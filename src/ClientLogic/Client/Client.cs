@@ -28,7 +28,7 @@ public sealed class Client
         ClientProfile.Create();
         GameEvents = new GameEvents(ClientProfile.S);
         GameEventQueue = new GameEventQueue(GameEvents);
-        Lobby = new ConnectionManager(null);
+        Lobby = new ConnectionManager(connection: null);
         Profile = new ClientProfileController(Lobby.Connection, localServer);
         OnApplicationActivate();
     }

@@ -22,6 +22,15 @@ public class GameEventsTests
     });
 
     [Fact]
+    public void A_second_that_goes_wrong_in_one_place_goes_on_in_the_others() => TestClient.Run(client =>
+    {
+        client.Rules.Failing.Add("CheckEventsAsync");
+        Client.S.Update(0);
+        client.Server.Game.Log.ExpectError("CheckEventsAsync fails");
+        Assert.Contains("CheckAndUpdateShopItemsAsync", client.Rules.Calls.Select(x => x.Operation));
+    });
+
+    [Fact]
     public void New_amounts_are_shown_one_frame_before_the_update_that_carries_them() => TestClient.Run(_ =>
     {
         var queue = Client.S.GameEventQueue;

@@ -50,4 +50,30 @@ public class ClientProfileTests
         using (await TestClient.StartAsync(game, device))
             Assert.Equal((id, 2), (ClientProfile.S.PlayerId, ClientProfile.S.Base.GetStatsCounter("doors")));
     });
+
+    [Fact]
+    public void A_removed_profile_stays_removed() => TestGame.Run(async game =>
+    {
+        var device = new MemorySystemData();
+        long id;
+        using (var client = await TestClient.StartAsync(game, device))
+        {
+            id = ClientProfile.S.PlayerId;
+            Assert.True(client.Profile.RemoveSavedProfiles());
+            client.Profile.IncStatsCounter("doors");
+            await client.Pass(TimeSpan.FromSeconds(2));
+        }
+
+        using (await TestClient.StartAsync(game, device))
+            Assert.NotEqual(id, ClientProfile.S.PlayerId);
+    });
+
+    [Fact]
+    public void The_client_may_go_after_the_rules() => TestClient.Run(async _ =>
+    {
+        Server.Destroy();
+        Client.Destroy();
+        Assert.Null(Client.S);
+        await new ServerLocalConnection().QueueGameEventAsync(new ProfileUpdatedEvent());
+    });
 }
