@@ -10,21 +10,24 @@ namespace Desktop.Drawing;
 internal sealed class MeshPainter : IDisposable
 {
     private readonly GpuStore<Mesh, VertexArray> meshes = new(SentMesh.Load, static x => x.Version);
-    private readonly GpuProgram lit = new(MeshShaders.Vertex, MeshShaders.Lit(isGround: false));
-    private readonly GpuProgram ground = new(MeshShaders.Vertex, MeshShaders.Lit(isGround: true));
+    private readonly Dictionary<(bool IsGround, bool HasLamps, bool IsCoarse), GpuProgram> lit = [];
     private readonly GpuProgram plain = new(MeshShaders.Vertex, MeshShaders.Plain);
     private readonly GpuProgram shadow = new(MeshShaders.Vertex, ModelShaders.Nothing);
     private readonly Vector4[] places = new Vector4[MeshShaders.MostCopies * 3];
     private readonly TextureStore textures;
-    private readonly Texture noise = NoisePicture.Make();
+    private readonly Texture noise;
     private int copies;
     private Mesh? waiting;
     private Material? waitingMaterial;
 
-    public MeshPainter(TextureStore textures) => this.textures = textures;
+    /// <param name="noise">Soft spots for open ground.</param>
+    public MeshPainter(TextureStore textures, Texture noise) => (this.textures, this.noise) = (textures, noise);
 
     /// <summary>Seconds, for the wind.</summary>
     public float Time { get; set; }
+
+    /// <summary>Rough edges of shadows are enough.</summary>
+    public bool IsCoarse { get; set; }
 
     /// <summary>Lit by the sun; else the picture is shown as it is.</summary>
     public static bool IsLit(Material material) =>
@@ -54,7 +57,8 @@ internal sealed class MeshPainter : IDisposable
         if (waiting == null || waitingMaterial == null || copies == 0)
             return;
         var material = waitingMaterial;
-        var program = !IsLit(material) ? plain : material.Shader == Shaders.Ground ? ground : lit;
+        bool isGround = material.Shader == Shaders.Ground;
+        var program = IsLit(material) ? GetLit(isGround, light.LampCount > 0) : plain;
         var color = material.Color;
         Use(program, view.ToClip);
         program.Set("tint", new Vector4(color.R, color.G, color.B, color.A));
@@ -71,7 +75,7 @@ internal sealed class MeshPainter : IDisposable
             program.Set("emission", StageLight.Rgb(material.GetColor("_EmissionColor")));
         }
 
-        if (program == ground)
+        if (isGround)
         {
             program.Set("noise", 0, textures[noise]);
             program.Set("path", StageLight.Rgb(material.GetColor("_PathColor")));
@@ -98,8 +102,15 @@ internal sealed class MeshPainter : IDisposable
     public void Dispose()
     {
         meshes.Dispose();
-        foreach (var program in new[] { lit, ground, plain, shadow })
+        foreach (var program in lit.Values.Append(plain).Append(shadow))
             program.Dispose();
+    }
+
+    private GpuProgram GetLit(bool isGround, bool hasLamps)
+    {
+        if (!lit.TryGetValue((isGround, hasLamps, IsCoarse), out var program))
+            lit[(isGround, hasLamps, IsCoarse)] = program = new GpuProgram(MeshShaders.Vertex, MeshShaders.Lit(isGround, hasLamps, IsCoarse));
+        return program;
     }
 
     private static void SetLight(GpuProgram program, CameraView view, StageLight light)

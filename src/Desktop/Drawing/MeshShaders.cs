@@ -54,10 +54,14 @@ internal static class MeshShaders
         float sunThrough(sampler2DShadow map, vec3 q, float bias) {
             if (any(lessThan(q, vec3(0.002))) || any(greaterThan(q, vec3(0.998))))
                 return 1.0;
-            const float e = 0.0006;
             q.z -= bias;
+        #ifdef COARSE
+            return texture(map, q);
+        #else
+            const float e = 0.0006;
             return (texture(map, q + vec3(e, e, 0.0)) + texture(map, q + vec3(-e, e, 0.0))
                 + texture(map, q + vec3(e, -e, 0.0)) + texture(map, q + vec3(-e, -e, 0.0))) * 0.25;
+        #endif
         }
 
         """;
@@ -69,7 +73,10 @@ internal static class MeshShaders
         uniform vec3 toGlow;
         uniform vec2 fogRange;
 
-        vec3 airTowards(vec3 direction) { return mix(fog, fogGlow, pow(max(dot(direction, toGlow), 0.0), 5.0)); }
+        vec3 airTowards(vec3 direction) {
+            float bright = max(dot(direction, toGlow), 0.0), twice = bright * bright;
+            return mix(fog, fogGlow, twice * twice * bright);
+        }
 
         vec3 fogged(vec3 c, vec3 place) {
             vec3 away = place - eye;
@@ -92,9 +99,11 @@ internal static class MeshShaders
         uniform vec3 sun;
         uniform vec3 ambient;
         uniform vec3 sky;
+        #ifdef LAMPS
         uniform int lampCount;
         uniform vec4 lamps[LAMPS];
         uniform vec4 lampColors[LAMPS];
+        #endif
         #ifdef GROUND
         uniform sampler2D noise;
         uniform vec3 path;
@@ -123,11 +132,13 @@ internal static class MeshShaders
             float rim = smoothstep(0.62, 0.95, 1.0 - facingEye) * smoothstep(-0.1, 0.8, n.y * 0.7 + n.x * 0.3 + 0.2);
             c = mix(c, mix(b, vec3(1.0), 0.45) * sky, rim * 0.35 * shade);
         #endif
+        #ifdef LAMPS
             for (int i = 0; i < lampCount; i++) {
                 vec3 way = lamps[i].xyz - place;
                 float away = length(way) / lamps[i].w, near = max(1.0 - away, 0.0);
                 c += lampColors[i].rgb * (near * near) * clamp(dot(n, way) / (length(way) + 0.01) * 0.6 + 0.5, 0.0, 1.0) * (b * 0.8 + 0.2);
             }
+        #endif
         #ifndef GROUND
             if (at.y > 0.0) {
                 vec3 shining = mix(b * 0.78, min(b * 1.25 + 0.12, vec3(1.0)), smoothstep(0.15, 0.9, turned)) + sky * 0.45 * smoothstep(0.5, 0.95, 1.0 - facingEye);
@@ -154,6 +165,12 @@ internal static class MeshShaders
         }
         """;
 
-    public static string Lit(bool isGround) =>
-        $"#version 330\n#define LAMPS {StageLight.MostLamps}\n{(isGround ? "#define GROUND\n" : "")}" + Shadow + Air + LitMain;
+    /// <summary>What a picture does not need is left out of its shader: where the processor draws, it costs even when nothing comes of it.</summary>
+    /// <param name="isCoarse">The edges of shadows are looked at once instead of four times.</param>
+    public static string Lit(bool isGround, bool hasLamps, bool isCoarse) => string.Concat(
+        "#version 330\n",
+        isGround ? "#define GROUND\n" : "",
+        hasLamps ? $"#define LAMPS {StageLight.MostLamps}\n" : "",
+        isCoarse ? "#define COARSE\n" : "",
+        Shadow + Air + LitMain);
 }

@@ -6,22 +6,20 @@ namespace Desktop.Drawing;
 /// <param name="Samples">How often the edges of things are looked at; 0 leaves them rough.</param>
 /// <param name="ShadowSize">Pixels of the shadow map; 0 leaves only the soft spots under creatures.</param>
 /// <param name="MostPixels">Larger pictures are drawn smaller and stretched; the interface stays sharp.</param>
-internal sealed record Quality(int Samples, int ShadowSize, float MostPixels)
+/// <param name="IsCoarse">Saves where only a second look shows it: at the edges of shadows.</param>
+internal sealed record Quality(int Samples, int ShadowSize, float MostPixels, bool IsCoarse)
 {
     private static readonly Quality[] OnGraphicsCard =
-        [new(0, 0, 0.6e6f), new(2, 1024, 2.2e6f), new(4, 2048, float.PositiveInfinity)];
+        [new(0, 0, 0.6e6f, true), new(2, 1024, 2.2e6f, false), new(4, 2048, float.PositiveInfinity, false)];
 
     /// <summary>Where the processor draws, every pixel counts.</summary>
     private static readonly Quality[] OnProcessor =
-        [new(0, 0, 0.26e6f), new(0, 512, 0.52e6f), new(0, 1024, 0.75e6f)];
+        [new(0, 0, 0.26e6f, true), new(0, 512, 0.36e6f, true), new(0, 1024, 0.75e6f, true)];
 
-    public static Quality Of(Screen screen)
-    {
-        bool isSoftware = screen.Device.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)
-            || screen.Device.Contains("softpipe", StringComparison.OrdinalIgnoreCase)
-            || screen.Device.Contains("software", StringComparison.OrdinalIgnoreCase);
-        return (isSoftware ? OnProcessor : OnGraphicsCard)[Math.Clamp(screen.QualityLevel, 0, 2)];
-    }
+    public static Quality Of(Screen screen) => (IsProcessor(screen.Device) ? OnProcessor : OnGraphicsCard)[Math.Clamp(screen.QualityLevel, 0, 2)];
+
+    /// <summary>The level to begin with where the player has not chosen one.</summary>
+    public static int UsualLevel(string device) => IsProcessor(device) ? 1 : 2;
 
     /// <summary>The size at which the 3D world is drawn.</summary>
     public (int Width, int Height) SizeFor(Screen screen)
@@ -29,4 +27,7 @@ internal sealed record Quality(int Samples, int ShadowSize, float MostPixels)
         float scale = MathF.Min(1, MathF.Sqrt(MostPixels / ((float)screen.Width * screen.Height)));
         return (Math.Max(1, (int)(screen.Width * scale)), Math.Max(1, (int)(screen.Height * scale)));
     }
+
+    private static bool IsProcessor(string device) =>
+        Array.Exists(["llvmpipe", "softpipe", "software", "basic render"], x => device.Contains(x, StringComparison.OrdinalIgnoreCase));
 }

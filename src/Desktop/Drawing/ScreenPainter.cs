@@ -14,13 +14,18 @@ internal sealed class ScreenPainter : IDisposable
     private readonly GpuProgram grey = new(ScreenShaders.Vertex, ScreenShaders.Grey);
     private readonly GpuProgram blur = new(ScreenShaders.Vertex, ScreenShaders.Blur);
     private readonly GpuProgram weighted = new(ScreenShaders.Vertex, ScreenShaders.Weighted);
-    private readonly GpuProgram sky = new(ScreenShaders.Vertex, ScreenShaders.Sky);
+    private readonly Dictionary<(bool HasMoon, bool HasStars), GpuProgram> skies = [];
     private readonly VertexArray cover = VertexArray.Load<Vector2>([new(-1, -1), new(3, -1), new(-1, 3)], [0, 1, 2], new VertexArray.Attribute(2, Gl.Float, false, 0));
 
-    public void DrawSky(CameraView view, StageLight light, Sky look)
+    /// <summary>Fills what is still empty behind everything.</summary>
+    public void DrawSky(CameraView view, StageLight light, Sky look, uint noise)
     {
         float half = view.Camera.IsOrthographic ? 0 : MathF.Tan(view.Camera.FieldOfView * Rotation.ToRadians / 2);
+        var kind = (look.Moon > 0, look.Stars > 0);
+        if (!skies.TryGetValue(kind, out var sky))
+            skies[kind] = sky = new GpuProgram(ScreenShaders.Vertex, ScreenShaders.Sky(look.Moon > 0, look.Stars > 0));
         sky.Use();
+        sky.Set("noise", 0, noise);
         sky.Set("forward", view.Forward);
         sky.Set("right", view.Right * (half * view.Size.X / view.Size.Y));
         sky.Set("up", view.Up * half);
@@ -32,7 +37,10 @@ internal sealed class ScreenPainter : IDisposable
         sky.Set("toMoon", look.ToMoon);
         sky.Set("moon", look.Moon * Rotation.ToRadians);
         sky.Set("stars", look.Stars);
-        Cover();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableColorBlend();
+        cover.Draw();
+        Rlgl.EnableDepthMask();
     }
 
     /// <summary>Puts a picture over everything.</summary>
@@ -65,18 +73,31 @@ internal sealed class ScreenPainter : IDisposable
         Cover();
     }
 
+    /// <summary>Lays a picture over what is there; its colours are multiplied by their alpha.</summary>
+    public void Overlay(uint picture)
+    {
+        copy.Use();
+        copy.Set("tint", Vector4.One);
+        copy.Set("picture", 0, picture);
+        Gl.Blend(Gl.One, Gl.OneMinusSourceAlpha);
+        Cover(isClear: true);
+    }
+
     public void Dispose()
     {
         cover.Dispose();
-        foreach (var program in new[] { copy, grey, blur, weighted, sky })
+        foreach (var program in new[] { copy, grey, blur, weighted }.Concat(skies.Values))
             program.Dispose();
     }
 
-    private void Cover()
+    private void Cover(bool isClear = false)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();
-        Rlgl.DisableColorBlend();
+        if (isClear)
+            Rlgl.EnableColorBlend();
+        else
+            Rlgl.DisableColorBlend();
         cover.Draw();
         Rlgl.EnableDepthMask();
         Rlgl.EnableDepthTest();

@@ -55,8 +55,11 @@ internal static class ScreenShaders
         }
         """;
 
-    public const string Sky = "#version 330\n" + MeshShaders.Air + """
+    /// <summary>Air, clouds, moon and stars; it is drawn only where nothing stands before it.</summary>
+    public static string Sky(bool hasMoon, bool hasStars) =>
+        $"#version 330\n{(hasMoon ? "#define MOON\n" : "")}{(hasStars ? "#define STARS\n" : "")}" + MeshShaders.Air + """
         in vec2 at;
+        uniform sampler2D noise;
         uniform vec3 forward;
         uniform vec3 right;
         uniform vec3 up;
@@ -68,36 +71,32 @@ internal static class ScreenShaders
         out vec4 result;
         float luck(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
 
-        float cloud(vec2 p) {
-            vec2 i = floor(p), f = fract(p);
-            f = f * f * (3.0 - 2.0 * f);
-            return mix(mix(luck(i), luck(i + vec2(1, 0)), f.x), mix(luck(i + vec2(0, 1)), luck(i + vec2(1, 1)), f.x), f.y);
-        }
-
         void main() {
             vec2 u = at * 2.0 - 1.0;
             vec3 d = normalize(forward + right * u.x + up * u.y);
             float high = max(d.y, 0.0);
             vec3 c = mix(airTowards(d), middle, smoothstep(0.0, 0.26, high));
             c = mix(c, top, smoothstep(0.16, 0.75, high));
-            float bright = max(dot(d, toGlow), 0.0);
-            if (moon > 0.0) {
-                float away = acos(clamp(dot(d, toMoon), -1.0, 1.0));
-                vec3 across = normalize(cross(toMoon, vec3(0, 1, 0)));
-                vec2 q = vec2(dot(d, across), dot(d, cross(across, toMoon))) / moon;
-                float spots = cloud(q * 2.3 + 4.0) * 0.6 + cloud(q * 5.0 + 1.0) * 0.4;
-                vec3 face = mix(vec3(1.0, 0.80, 0.84), vec3(1.0, 0.95, 0.90), smoothstep(0.25, 0.7, spots + q.y * 0.25));
-                c += fogGlow * 0.42 * exp(-max(away - moon, 0.0) * 7.0);
-                c = mix(c, mix(face, c, 0.18 + 0.5 * smoothstep(0.2, -1.1, q.y)), smoothstep(moon, moon - 0.0025, away));
-            } else {
-                c += fogGlow * (pow(bright, 40.0) * 0.14 + pow(bright, 7.0) * 0.05);
-            }
-            vec2 round = vec2(atan(d.x, d.z), d.y);
-            if (stars > 0.0) {
-                vec2 p = round * vec2(26.0, 30.0), i = floor(p), f = fract(p) - 0.2 - 0.6 * vec2(luck(i + 3.0), luck(i + 7.0));
-                c += vec3(1.0, 0.92, 1.0) * step(0.8, luck(i)) * smoothstep(0.09, 0.0, length(f)) * (0.4 + 0.6 * luck(i + 1.0)) * smoothstep(0.1, 0.5, d.y) * stars;
-            }
-            float bands = cloud(round * vec2(3.2, 13.0)) * 0.6 + cloud(round * vec2(7.0, 26.0) + 3.0) * 0.4;
+        #ifdef MOON
+            float away = acos(clamp(dot(d, toMoon), -1.0, 1.0));
+            vec3 across = normalize(cross(toMoon, vec3(0, 1, 0)));
+            vec2 q = vec2(dot(d, across), dot(d, cross(across, toMoon))) / moon;
+            float spots = texture(noise, q * 0.29 + 0.5).g;
+            vec3 face = mix(vec3(1.0, 0.80, 0.84), vec3(1.0, 0.95, 0.90), smoothstep(0.25, 0.7, spots + q.y * 0.25));
+            c += fogGlow * 0.42 * exp(-max(away - moon, 0.0) * 7.0);
+            c = mix(c, mix(face, c, 0.18 + 0.5 * smoothstep(0.2, -1.1, q.y)), smoothstep(moon, moon - 0.0025, away));
+        #else
+            float bright = max(dot(d, toGlow), 0.0), twice = bright * bright, four = twice * twice, eight = four * four, many = eight * eight;
+            c += fogGlow * (many * many * eight * 0.14 + four * twice * bright * 0.05);
+        #endif
+
+            // Whole turns of the picture, so that it has no seam.
+            vec2 round = vec2(atan(d.x, d.z) * 0.1591549, d.y);
+        #ifdef STARS
+            vec2 p = round * vec2(163.0, 30.0), i = floor(p), f = fract(p) - 0.2 - 0.6 * vec2(luck(i + 3.0), luck(i + 7.0));
+            c += vec3(1.0, 0.92, 1.0) * step(0.8, luck(i)) * smoothstep(0.09, 0.0, length(f)) * (0.4 + 0.6 * luck(i + 1.0)) * smoothstep(0.1, 0.5, d.y) * stars;
+        #endif
+            float bands = textureLod(noise, round * vec2(3.0, 1.7), 0.0).r;
             bands = smoothstep(0.55, 0.80, bands) * smoothstep(0.03, 0.14, d.y) * smoothstep(0.85, 0.35, d.y);
             result = vec4(mix(c, mix(c, mix(fogGlow, vec3(1.0), 0.45), 0.6), bands * 0.62), 1.0);
         }

@@ -7,13 +7,14 @@ using Material = SceneEngine.Material;
 namespace Desktop.Drawing;
 
 /// <summary>
-/// Draws what the game's cameras see. For each camera: sky, scenery, models, soft shade on the ground, then all that shines through, the
+/// Draws what the game's cameras see. For each camera: scenery, sky, models, soft shade on the ground, then all that shines through, the
 /// furthest first. What shines through and has an order below 0 comes before the models, whatever is in front of it.
 /// </summary>
 internal sealed class StagePainter : IPainter, IDisposable
 {
     private readonly Engine engine;
     private readonly TextureStore textures = new();
+    private readonly Texture noise = NoisePicture.Make();
     private readonly ModelPainter models = new();
     private readonly MeshPainter meshes;
     private readonly EffectPainter effects;
@@ -29,7 +30,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     public StagePainter(Engine engine)
     {
         this.engine = engine;
-        meshes = new MeshPainter(textures);
+        meshes = new MeshPainter(textures, noise);
         effects = new EffectPainter(textures, engine.Resources);
         quality = Quality.Of(engine.Screen);
         engine.Stage.Painter = this;
@@ -106,7 +107,7 @@ internal sealed class StagePainter : IPainter, IDisposable
             shadows = new Shadows(shadowSize);
         }
 
-        meshes.Time = engine.Frame.Time;
+        (meshes.Time, meshes.IsCoarse) = (engine.Frame.Time, quality.IsCoarse);
     }
 
     private void Draw(Camera camera, GpuTarget target, StageLight light)
@@ -114,7 +115,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         camera.NotifyBeforeDraw();
         var view = new CameraView(camera, new Vector2(target.Width, target.Height));
         target.Begin();
-        Clear(camera, view, light);
+        Clear(camera);
         FindSeen(view);
         models.OutlineWidth = MathF.Max(1, target.Height * 0.0015f);
         Rlgl.EnableDepthTest();
@@ -128,6 +129,8 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         meshes.Flush(view, light, shadows!);
+        if (camera.Clear == CameraClear.Sky)
+            screens.DrawSky(view, light, engine.Stage.Sky, textures[noise]);
         effects.Begin(view);
         Rlgl.DisableDepthTest();
         int behind = DrawClear(0, view, light, isBehind: true);
@@ -158,15 +161,13 @@ internal sealed class StagePainter : IPainter, IDisposable
         camera.NotifyAfterDraw();
     }
 
-    private void Clear(Camera camera, CameraView view, StageLight light)
+    private static void Clear(Camera camera)
     {
         Rlgl.EnableDepthMask();
         if (camera.Clear == CameraClear.Color)
             Gl.Clear(Gl.ColorBits | Gl.DepthBits, camera.Background);
         else if (camera.Clear != CameraClear.Nothing)
             Gl.Clear(Gl.DepthBits);
-        if (camera.Clear == CameraClear.Sky)
-            screens.DrawSky(view, light, engine.Stage.Sky);
     }
 
     /// <summary>Sorts what the camera sees into solid things, kept in their order, and those that shine through, the furthest first.</summary>

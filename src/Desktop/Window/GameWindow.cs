@@ -45,6 +45,7 @@ public sealed class GameWindow : IDisposable
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Gl.Load();
         game.Engine.Screen.Device = Gl.Device;
+        game.Engine.Screen.QualityLevel = Quality.UsualLevel(Gl.Device);
         ReportSize();
         painter = new StagePainter(game.Engine);
         controls = new Controls(game.Engine.Input);
