@@ -12,6 +12,22 @@ public static class PngFile
     {
         var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
         using var image = SKImage.FromPixelCopy(info, picture.Pixels);
+        Write(path, image);
+    }
+
+    /// <summary>The interface of a game without a window, before the plain colour of its air.</summary>
+    public static void Write(string path, Engine game)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(game.Screen.Width, game.Screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var air = game.Stage.FogColor;
+        surface.Canvas.Clear(new SKColorF(air.R, air.G, air.B));
+        game.Interface.Paint(surface.Canvas);
+        using var image = surface.Snapshot();
+        Write(path, image);
+    }
+
+    private static void Write(string path, SKImage image)
+    {
         using var file = image.Encode(SKEncodedImageFormat.Png, 100);
         SafeFile.Write(path, file.AsSpan());
     }

@@ -82,10 +82,10 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
         if (window != null)
             window.Step(FrameSeconds, shot);
-        else if (shot == null)
-            game!.Step(FrameSeconds);
         else
-            throw new ScriptException("a game without a window has no picture");
+            game!.Step(FrameSeconds);
+        if (shot != null && window == null)
+            PngFile.Write(shot, game!.Engine);
     }
 
     /// <summary>Waits until the graphics card has drawn everything, for measuring.</summary>

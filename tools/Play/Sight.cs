@@ -37,21 +37,50 @@ public static class Sight
     public static Vector2? PlaceOf(SceneObject shown)
     {
         var engine = Engine.Current;
-        foreach (var renderer in shown.GetComponentsInChildren<Renderer>())
-        {
-            if (engine.Stage.MainCamera is not { } camera || (camera.Mask & Layers.Mask(renderer.Owner.Layer)) == 0)
-                continue;
-            var place = camera.WorldToScreen(renderer.Bounds.Center);
-            var point = new Vector2(place.X, place.Y);
-            if (place.Z > 0 && new Rect(Vector2.Zero, engine.Screen.Size).Contains(point))
-                return point;
-        }
+        var place = shown.Node is RectNode rect && shown.GetCanvas() is { } canvas ? PlaceOf(rect, canvas) : PlaceInWorld(shown, engine);
+        return place is { } point && new Rect(Vector2.Zero, engine.Screen.Size).Contains(point) ? point : null;
+    }
 
-        return null;
+    /// <summary>What lies over an object at a place where it is to be clicked; none when the click reaches it.</summary>
+    public static SceneObject? CoverOf(SceneObject clicked, Vector2 place)
+    {
+        var hit = Engine.Current.Interface.FindHit(place);
+        return hit == null || IsWithin(hit.Node, clicked.Node) || IsWithin(clicked.Node, hit.Node) ? null : hit;
     }
 
     /// <summary>What is written on an object and below it.</summary>
     public static IEnumerable<string> TextsOf(SceneObject shown) => shown.GetComponentsInChildren<Node>().SelectMany(x => OwnTextsOf(x.Owner));
 
-    public static IEnumerable<string> OwnTextsOf(SceneObject shown) => shown.GetComponents<TextRenderer>().Select(x => x.Text);
+    public static IEnumerable<string> OwnTextsOf(SceneObject shown) =>
+        shown.GetComponents<TextRenderer>().Select(x => x.Text).Concat(shown.GetComponents<Text>().Select(x => x.Shown));
+
+    private static Vector2? PlaceOf(RectNode rect, Canvas canvas)
+    {
+        for (Node? node = rect; node != null; node = node.Parent)
+        {
+            if (node.Owner.GetComponent<Control>() is { Alpha: <= 0 })
+                return null;
+        }
+
+        var middle = rect.ToWorldPoint(new Vector3(rect.LocalRect.Center, 0));
+        return rect.Size.X > 0 && rect.Size.Y > 0 ? canvas.ToPixels(new Vector2(middle.X, middle.Y)) : null;
+    }
+
+    private static Vector2? PlaceInWorld(SceneObject shown, Engine engine)
+    {
+        if (engine.Stage.MainCamera is not { } camera)
+            return null;
+        var renderer = shown.GetComponentsInChildren<Renderer>().Find(x => (camera.Mask & Layers.Mask(x.Owner.Layer)) != 0);
+        if (renderer == null)
+            return null;
+        var place = camera.WorldToScreen(renderer.Bounds.Center);
+        return place.Z > 0 ? new Vector2(place.X, place.Y) : null;
+    }
+
+    private static bool IsWithin(Node? inner, Node outer)
+    {
+        while (inner != null && inner != outer)
+            inner = inner.Parent;
+        return inner != null;
+    }
 }

@@ -1,4 +1,5 @@
 using Raylib_cs;
+using SceneEngine;
 
 namespace Desktop.Drawing;
 
@@ -40,6 +41,9 @@ internal sealed class GpuTarget : IDisposable
         }
     }
 
+    /// <summary>The window itself.</summary>
+    private GpuTarget(Screen screen) => (Width, Height) = (screen.Width, screen.Height);
+
     public int Width { get; }
 
     public int Height { get; }
@@ -48,6 +52,8 @@ internal sealed class GpuTarget : IDisposable
     public uint Picture { get; }
 
     private uint Framebuffer { get; }
+
+    public static GpuTarget Of(Screen screen) => new(screen);
 
     public void Begin()
     {

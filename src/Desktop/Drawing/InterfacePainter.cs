@@ -13,21 +13,38 @@ internal sealed class InterfacePainter : IDisposable
     private const uint Texture2D = 0x0DE1;
     private const uint Rgba8 = 0x8058;
 
+    private readonly Interface shown;
     private readonly GRGlInterface functions = GRGlInterface.Create();
     private readonly GRContext context;
+    private readonly List<SKImage> cameraPictures = [];
     private GpuTarget? layer;
     private SKSurface? surface;
+    private int version;
 
-    public InterfacePainter() => context = GRContext.CreateGl(functions);
-
-    /// <summary>The painted picture, its colours multiplied by their alpha.</summary>
-    public uint Picture => layer?.Picture ?? 0;
-
-    /// <summary>Paints the whole canvas anew.</summary>
-    public void Paint(int width, int height, Action<SKCanvas> paint)
+    public InterfacePainter(Interface shown, TextureStore textures)
     {
+        this.shown = shown;
+        context = GRContext.CreateGl(functions);
+        shown.PictureOf = x =>
+        {
+            var picture = SKImage.FromTexture(context, Wrap(textures.Of(x)), GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+            cameraPictures.Add(picture);
+            return picture;
+        };
+    }
+
+    /// <summary>OpenGL's number of the painted picture, whose colours are multiplied by their alpha; none without an interface.</summary>
+    public uint? Picture => shown.Canvases.Count > 0 ? layer?.Picture : null;
+
+    /// <summary>Paints what is there now, if it looks different from the last time.</summary>
+    public void Update(int width, int height)
+    {
+        bool fits = layer != null && layer.Width == width && layer.Height == height;
+        if (shown.Canvases.Count == 0 || (fits && version == shown.Version))
+            return;
+        version = shown.Version;
         context.ResetContext();
-        if (layer == null || surface == null || layer.Width != width || layer.Height != height)
+        if (!fits)
         {
             surface?.Dispose();
             layer?.Dispose();
@@ -35,18 +52,19 @@ internal sealed class InterfacePainter : IDisposable
             surface = SKSurface.Create(context, Wrap(layer), GRSurfaceOrigin.BottomLeft, 0, SKColorType.Rgba8888);
         }
 
-        surface.Canvas.Clear(SKColors.Transparent);
-        paint(surface.Canvas);
+        surface!.Canvas.Clear(SKColors.Transparent);
+        shown.Paint(surface.Canvas);
         context.Flush();
         context.Submit(false);
+        foreach (var picture in cameraPictures)
+            picture.Dispose();
+        cameraPictures.Clear();
         Gl.RestoreForRaylib(width, height);
     }
 
-    /// <summary>What cameras have drawn, for the interface to show. It stays the same picture with each frame's content.</summary>
-    public SKImage Show(GpuTarget target) => SKImage.FromTexture(context, Wrap(target), GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
-
     public void Dispose()
     {
+        shown.PictureOf = static _ => null;
         surface?.Dispose();
         layer?.Dispose();
         context.Dispose();

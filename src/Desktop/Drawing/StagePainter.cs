@@ -8,7 +8,8 @@ namespace Desktop.Drawing;
 
 /// <summary>
 /// Draws what the game's cameras see. For each camera: scenery, sky, models, soft shade on the ground, then all that shines through, the
-/// furthest first. What shines through and has an order below 0 comes before the models, whatever is in front of it.
+/// furthest first. What shines through and has an order below 0 comes before the models, whatever is in front of it. The interface lies over the
+/// world, and over it what cameras see of its layer.
 /// </summary>
 internal sealed class StagePainter : IPainter, IDisposable
 {
@@ -19,6 +20,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     private readonly MeshPainter meshes;
     private readonly EffectPainter effects;
     private readonly ScreenPainter screens = new();
+    private readonly InterfacePainter ui;
     private readonly List<Renderer> seen = [];
     private readonly List<(int Order, float Distance, Renderer Renderer)> clear = [];
     private Quality quality;
@@ -32,6 +34,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         this.engine = engine;
         meshes = new MeshPainter(textures, noise);
         effects = new EffectPainter(textures, engine.Resources);
+        ui = new InterfacePainter(engine.Interface, textures);
         quality = Quality.Of(engine.Screen);
         engine.Stage.Painter = this;
     }
@@ -50,10 +53,22 @@ internal sealed class StagePainter : IPainter, IDisposable
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
         world.End();
         foreach (var camera in stage.Cameras)
-            Draw(camera, camera.Target == null ? world : textures.Of(camera.Target), light);
-        var size = new Vector2(engine.Screen.Width, engine.Screen.Height);
-        Rlgl.Viewport(0, 0, engine.Screen.Width, engine.Screen.Height);
-        screens.Draw(world.Picture, size);
+        {
+            if (camera.Target != null || !SeesInterface(camera))
+                Draw(camera, camera.Target == null ? world : textures.Of(camera.Target), light);
+        }
+
+        EndDrawing();
+        ui.Update(engine.Screen.Width, engine.Screen.Height);
+        screens.Draw(world.Picture, engine.Screen.Size);
+        if (ui.Picture is { } picture)
+            screens.Overlay(picture);
+        foreach (var camera in stage.Cameras)
+        {
+            if (camera.Target == null && SeesInterface(camera))
+                Draw(camera, GpuTarget.Of(engine.Screen), light);
+        }
+
         EndDrawing();
         textures.EndFrame();
         models.EndFrame();
@@ -65,6 +80,12 @@ internal sealed class StagePainter : IPainter, IDisposable
         Prepare();
         var own = camera.Target;
         camera.Target = target;
+        if (SeesInterface(camera) && ui.Picture is { } picture)
+        {
+            textures.Of(target).Begin();
+            screens.Overlay(picture);
+        }
+
         Draw(camera, textures.Of(target), new StageLight(engine.Stage));
         camera.Target = own;
         EndDrawing();
@@ -84,9 +105,14 @@ internal sealed class StagePainter : IPainter, IDisposable
     public void Dispose()
     {
         engine.Stage.Painter = null;
-        foreach (var part in new IDisposable?[] { textures, models, meshes, effects, screens, shadows, world, scratch })
+        foreach (var part in new IDisposable?[] { ui, textures, models, meshes, effects, screens, shadows, world, scratch })
             part?.Dispose();
     }
+
+    /// <summary>Such a camera adds what flies over the windows.</summary>
+    private static bool SeesInterface(Camera camera) => (camera.Mask & Layers.Mask(Layers.UI)) != 0;
+
+    private static CameraClear ClearOf(Camera camera) => SeesInterface(camera) ? CameraClear.Depth : camera.Clear;
 
     /// <summary>Follows the size of the window and the wanted quality.</summary>
     private void Prepare()
@@ -129,7 +155,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         meshes.Flush(view, light, shadows!);
-        if (camera.Clear == CameraClear.Sky)
+        if (ClearOf(camera) == CameraClear.Sky)
             screens.DrawSky(view, light, engine.Stage.Sky, textures[noise]);
         effects.Begin(view);
         Rlgl.DisableDepthTest();
@@ -164,9 +190,10 @@ internal sealed class StagePainter : IPainter, IDisposable
     private static void Clear(Camera camera)
     {
         Rlgl.EnableDepthMask();
-        if (camera.Clear == CameraClear.Color)
+        var clear = ClearOf(camera);
+        if (clear == CameraClear.Color)
             Gl.Clear(Gl.ColorBits | Gl.DepthBits, camera.Background);
-        else if (camera.Clear != CameraClear.Nothing)
+        else if (clear != CameraClear.Nothing)
             Gl.Clear(Gl.DepthBits);
     }
 

@@ -9,6 +9,12 @@ internal sealed class Click : IPlayCommand
     public Action<PlayedGame> Read(Words words)
     {
         string name = words.Text("NAME");
-        return game => game.Tap(Sight.Get(game.Engine, name).Place);
+        return game =>
+        {
+            var (clicked, place) = Sight.Get(game.Engine, name);
+            if (Sight.CoverOf(clicked, place) is { } cover)
+                throw new ScriptException($"{cover.FullPath} lies over {clicked.FullPath}");
+            game.Tap(place);
+        };
     }
 }

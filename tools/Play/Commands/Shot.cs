@@ -4,7 +4,7 @@ internal sealed class Shot : IPlayCommand
 {
     public string Usage => "shot FILE.png";
 
-    public string Help => "saves the picture";
+    public string Help => "saves the picture; without a window only the interface is on it";
 
     public Action<PlayedGame> Read(Words words)
     {
