@@ -16,7 +16,8 @@ public static class BattleCreatureExtensions
         GenerateAbility(abilities, CreatureAbilityType.Basic, data, level, basicAbilityLevel);
         GenerateAbility(abilities, CreatureAbilityType.Additional, data, level, additionalAbilityLevel);
         GenerateAbility(abilities, CreatureAbilityType.Ultimate, data, level, ultimateAbilityLevel);
-        return new CollectedCreatureInfo { DataRef = data.DataId, Level = level, Stars = stars, Abilities = [.. abilities] }.ToBattleDesc(data);
+        var creature = new CollectedCreatureInfo { DataRef = data.DataId, Level = level, Stars = stars, Abilities = [.. abilities] };
+        return creature.ToBattleDesc(data);
     }
 
     public static BattleCreatureDesc ToBattleDesc(this CollectedCreatureInfo creatureInfo) =>
@@ -36,7 +37,8 @@ public static class BattleCreatureExtensions
     }
 
     /// <summary>Adds the ability at the wanted level, as far as species and creature allow; a first level needs no entry.</summary>
-    public static void GenerateAbility(List<CreatureAbilityInfo> abilities, CreatureAbilityType t, CreatureData data, int level, int abilityLevel)
+    public static void GenerateAbility(
+        List<CreatureAbilityInfo> abilities, CreatureAbilityType t, CreatureData data, int level, int abilityLevel)
     {
         if ((abilityLevel <= 1 && abilityLevel != AtCreatureLevel) || data.GetAbility(t) is not { } ability)
             return;

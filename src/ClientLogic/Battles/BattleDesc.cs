@@ -47,6 +47,10 @@ public sealed class BattleDesc
 
     public BattleCreatureDesc[]? EnemyCreatures { get; set; }
 
-    public override string ToString() => FormattableString.Invariant(
-        $"[player: {PlayerName} power={PlayerBattlePower:0.00}; enemy: {Convert.ToHexString(EnemyName ?? [])} power={EnemyBattlePower:0.00}]");
+    public override string ToString()
+    {
+        string enemy = Convert.ToHexString(EnemyName ?? []);
+        return FormattableString.Invariant(
+            $"[player: {PlayerName} power={PlayerBattlePower:0.00}; enemy: {enemy} power={EnemyBattlePower:0.00}]");
+    }
 }

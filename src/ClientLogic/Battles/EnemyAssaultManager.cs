@@ -48,7 +48,8 @@ public static class EnemyAssaultManager
         using var writer = new BinaryWriter(file);
         writer.Write(data != null);
         data?.Write(writer);
-        Server.S.Files.WriteAsync(CacheFileName, file.ToArray(), "enemy assault data cache write error: ").RunInParrallel(configureAwait: true);
+        Server.S.Files.WriteAsync(CacheFileName, file.ToArray(), "enemy assault data cache write error: ")
+            .RunInParrallel(configureAwait: true);
     }
 
     private static FullDuelistBattleData? LoadData()

@@ -19,7 +19,8 @@ public sealed class Client
     private readonly ILocalServerConnection localServer;
     private float nextSecondTick = -1;
 
-    private Client(ClientSettingsData settings, ISystemDataProvider systemData, ILocalServerConnection connection, Assembly[] extraAssemblies)
+    private Client(
+        ClientSettingsData settings, ISystemDataProvider systemData, ILocalServerConnection connection, Assembly[] extraAssemblies)
     {
         Settings = settings;
         SystemData = systemData;
@@ -52,7 +53,10 @@ public sealed class Client
 
     /// <summary>Called once, after the server was created. The modules' records can be part of a profile.</summary>
     public static void Create(
-        ClientSettingsData settings, ISystemDataProvider systemData, ILocalServerConnection connection, params Assembly[] extraAssemblies) =>
+        ClientSettingsData settings,
+        ISystemDataProvider systemData,
+        ILocalServerConnection connection,
+        params Assembly[] extraAssemblies) =>
         Instance.Value = new Client(settings, systemData, connection, extraAssemblies);
 
     /// <summary>Saves the profile if the server is still there; so the client goes first.</summary>
@@ -117,7 +121,8 @@ public sealed class Client
     {
         try
         {
-            Assembly[] modules = [.. extraAssemblies, typeof(Client).Assembly, typeof(Serializer).Assembly, typeof(ProfileFullInfo).Assembly];
+            Assembly[] modules =
+                [.. extraAssemblies, typeof(Client).Assembly, typeof(Serializer).Assembly, typeof(ProfileFullInfo).Assembly];
             Serializer.RegisterSerializer(
                 modules.Distinct(), [new GlobalCoordinatesSerializer(), new ResourceTypeSerializer(), new RewardTypeSerializer()]);
         }

@@ -2,7 +2,7 @@ using RuvAzor.Data;
 
 namespace OrvikClient.Logic;
 
-/// <summary>What has happened and still has to be shown. The game applies one event a frame, whenever its windows are ready for it.</summary>
+/// <summary>What has happened and is still to be shown. The game applies one event a frame, when its windows are ready for it.</summary>
 public sealed class GameEventQueue(IEventConverter converter)
 {
     private readonly Lock guard = new();

@@ -104,7 +104,7 @@ public sealed class GameEvents : IEventConverter
         return changes;
     }
 
-    /// <summary>An operation may have brought its own change into the copy already; so the new amounts count, not the differences.</summary>
+    /// <summary>An operation may have changed the copy already; so the new amounts count, not the differences.</summary>
     private void DoResourcesChanged(ResourcesChangedEvent ev)
     {
         if (ev.Changes.Length == 0)

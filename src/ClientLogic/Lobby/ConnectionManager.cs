@@ -22,7 +22,8 @@ public sealed class ConnectionManager(IRemoteServerConnection? connection)
     /// <summary>The game goes on with the profile on this device, without a lobby.</summary>
     public bool IsUsingOfflineProfile { get; private set; }
 
-    public Task<NetworkResult> BeginConnectAsync(ILocalServerConnection localServer, ConnectionConfig config, ILobbyRequestObserver? requestObserver)
+    public Task<NetworkResult> BeginConnectAsync(
+        ILocalServerConnection localServer, ConnectionConfig config, ILobbyRequestObserver? requestObserver)
     {
         LoadProfileFromLocal(localServer);
         IsUsingOfflineProfile = true;

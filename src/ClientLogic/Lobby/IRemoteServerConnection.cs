@@ -27,7 +27,8 @@ public interface IRemoteServerConnection
     /// <param name="opType">What the player sees of it.</param>
     /// <param name="reqFullConnection">Whether it needs a login.</param>
     /// <param name="ct">Ends the request.</param>
-    Task<NetOperationResult[]> PostInternalAsync(NetOperationRequest req, OperationType opType, bool reqFullConnection, CancellationToken ct);
+    Task<NetOperationResult[]> PostInternalAsync(
+        NetOperationRequest req, OperationType opType, bool reqFullConnection, CancellationToken ct);
 
     void ReportDebugInfo(StringBuilder builder);
 }

@@ -15,7 +15,11 @@ public class ServerResponse(NetOperationResult[] results)
     {
         var entry = Array.Find(Results, x => !x.IsProcessed && x.Result is T);
         if (entry == null && required)
-            throw new RequestFailedException($"{typeof(T).Name} result is expected, but returned: {string.Join(',', Results.AsEnumerable())}");
+        {
+            throw new RequestFailedException(
+                $"{typeof(T).Name} result is expected, but returned: {string.Join(',', Results.AsEnumerable())}");
+        }
+
         entry?.IsProcessed = true;
         return entry?.Result as T;
     }

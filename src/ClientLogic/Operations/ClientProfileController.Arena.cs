@@ -15,7 +15,8 @@ public sealed partial class ClientProfileController
     /// <summary>What the present row of victories is worth; nothing without a victory.</summary>
     public GladiatorArenaVictorySettings? GetCurrentGladiatorArenaRewardData() => localConnection.GetCurrentGladiatorArenaRewardData();
 
-    public bool ShouldContinueGladiatorArenaSequence() => GetSequentialGladiatorArenaVictories() >= 1 && !IsGladiatorArenaSequenceCompleted();
+    public bool ShouldContinueGladiatorArenaSequence() =>
+        GetSequentialGladiatorArenaVictories() >= 1 && !IsGladiatorArenaSequenceCompleted();
 
     public bool IsGladiatorArenaSequenceCompleted() => GetSequentialGladiatorArenaVictories() >= StaticData.S.GladiatorArenaSettings.Length;
 

@@ -8,14 +8,18 @@ public sealed partial class ClientProfileController
 {
     /// <summary>Admits a campaign's battle and takes its price; false when it can't begin.</summary>
     public Task<bool> BeginMissionBattleAsync(CampaignTypes campaignType, MissionDesc mission) => OrNothingAsync(async () =>
-        (await localConnection.BeginMissionBattleAsync(new BeginMissionBattleReq { CampaignType = campaignType, Mission = mission })).IsStarted);
+    {
+        var request = new BeginMissionBattleReq { CampaignType = campaignType, Mission = mission };
+        return (await localConnection.BeginMissionBattleAsync(request)).IsStarted;
+    });
 
     public Task<bool> BeginBossBattleAsync(long bossDataRef) => OrNothingAsync(async () =>
         (await localConnection.BeginBossBattleAsync(new BeginBossBattleReq { BossDataRef = bossDataRef })).IsStarted);
 
     /// <summary>An arena battle.</summary>
     public async Task<BattleCompletedRes> BattleCompletedAsync(bool isWin, int ratingDelta) =>
-        await localConnection.BattleCompletedAsync(new BattleCompletedReq { IsWin = isWin, BattleType = BattleType.Arena, RatingDelta = ratingDelta });
+        await localConnection.BattleCompletedAsync(
+            new BattleCompletedReq { IsWin = isWin, BattleType = BattleType.Arena, RatingDelta = ratingDelta });
 
     /// <param name="isWin">Whether the player has won.</param>
     /// <param name="killedCreaturesList">The player's creatures that fell; they can't fight again in this row of battles.</param>
@@ -80,7 +84,8 @@ public sealed partial class ClientProfileController
         await localConnection.BattleCompletedAsync(
             new BattleCompletedReq { IsWin = isWin, BattleType = BattleType.MineShaftCapture, MapItem = mineShaftMapItem });
 
-    public async Task<BattleCompletedRes> PointOfInterestBossBattleCompletedAsync(bool isWin, PointOfInterestType poiType, MapItemDesc poiMapItem) =>
+    public async Task<BattleCompletedRes> PointOfInterestBossBattleCompletedAsync(
+        bool isWin, PointOfInterestType poiType, MapItemDesc poiMapItem) =>
         await localConnection.BattleCompletedAsync(new BattleCompletedReq
         {
             IsWin = isWin,

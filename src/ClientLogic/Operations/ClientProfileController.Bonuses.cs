@@ -11,7 +11,8 @@ public sealed partial class ClientProfileController
     public bool IsDailyBonusAvailable()
     {
         var progress = Player.Progress;
-        return (progress.LastDailyBonusUTC <= 0 && progress.NextDailyBonusIndex == 0) || DayOf(progress.LastDailyBonusUTC) < GameplayTime.UtcNow.Date;
+        return progress is { LastDailyBonusUTC: <= 0, NextDailyBonusIndex: 0 }
+            || DayOf(progress.LastDailyBonusUTC) < GameplayTime.UtcNow.Date;
     }
 
     /// <summary>The same question to the rules.</summary>
@@ -63,7 +64,8 @@ public sealed partial class ClientProfileController
     }
 
     /// <summary>Grants the rewards, for a watched video or for nothing.</summary>
-    public async Task<bool> ApplyBonusRewardsAsync(RewardList rewards, bool useVideo) => await localConnection.ApplyBonusRewardsAsync(rewards, useVideo);
+    public async Task<bool> ApplyBonusRewardsAsync(RewardList rewards, bool useVideo) =>
+        await localConnection.ApplyBonusRewardsAsync(rewards, useVideo);
 
     private static DateTime DayOf(long utcTicks) => new DateTime(utcTicks, DateTimeKind.Utc).Date;
 }

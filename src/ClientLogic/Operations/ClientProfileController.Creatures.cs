@@ -57,7 +57,8 @@ public sealed partial class ClientProfileController
         return CheckAbilityUpgrade(creature, data, type);
     }
 
-    public AbilityUpgradeStatus CheckAbilityUpgrade(CollectedCreatureInfo? creatureInfo, CreatureData creatureData, CreatureAbilityType type)
+    public AbilityUpgradeStatus CheckAbilityUpgrade(
+        CollectedCreatureInfo? creatureInfo, CreatureData creatureData, CreatureAbilityType type)
     {
         if (creatureInfo is not { CollectionState: CreatureCollectionState.Collected })
             return new AbilityUpgradeStatus(ResultType.CreatureNotCollected);
@@ -116,10 +117,12 @@ public sealed partial class ClientProfileController
         return isUpgraded;
     }
 
-    public async Task<bool> IncreaseCreatureStarRating(long creatureDataRef) => await localConnection.IncreaseCreatureStarRating(creatureDataRef);
+    public async Task<bool> IncreaseCreatureStarRating(long creatureDataRef) =>
+        await localConnection.IncreaseCreatureStarRating(creatureDataRef);
 
     /// <summary>Gives one spare creature away for items.</summary>
-    public async Task<RewardList?> ExchangeCreatureForItems(long creatureDataRef) => await localConnection.ExchangeCreatureForItems(creatureDataRef);
+    public async Task<RewardList?> ExchangeCreatureForItems(long creatureDataRef) =>
+        await localConnection.ExchangeCreatureForItems(creatureDataRef);
 
     /// <summary>Remembers that the player has seen the species.</summary>
     public async Task ViewCreatureAsync(long dataRef)

@@ -5,7 +5,8 @@ using RuvAzor.Host;
 namespace OrvikClient.Logic;
 
 /// <summary>
-/// A duelist on the map appears when the lobby has named a player for it. The team is made up, as strong as the player's own best creatures.
+/// A duelist on the map appears when the lobby has named a player for it. The team is made up, as strong as the player's own best
+/// creatures.
 /// </summary>
 public sealed partial class ClientProfileController
 {
@@ -57,7 +58,7 @@ public sealed partial class ClientProfileController
         };
     }
 
-    /// <summary>Mirrors the player's best creatures by others of their kind; the more duels in a row were won, the stronger they are.</summary>
+    /// <summary>Mirrors the player's best creatures by others of their kind, stronger with every duel won in a row.</summary>
     private CollectedCreatureInfo?[] GenerateDuelistEnemyTeam()
     {
         GetPlayerCollectionTopCreaturesData(out var models, TeamSize);

@@ -25,7 +25,8 @@ public sealed partial class ClientProfileController
     public async Task<RewardList?> ClaimMineShaftRewards(string uid) => await localConnection.ClaimMineShaftRewards(uid);
 
     /// <inheritdoc cref="ClaimMineShaftRewards(string)"/>
-    public async Task<RewardList?> ClaimMineShaftRewards(MapItemDesc mapMineShaft) => await localConnection.ClaimMineShaftRewards(mapMineShaft);
+    public async Task<RewardList?> ClaimMineShaftRewards(MapItemDesc mapMineShaft) =>
+        await localConnection.ClaimMineShaftRewards(mapMineShaft);
 
     /// <summary>Takes a duelist off the map who can't be shown.</summary>
     public void RemoveInvalidDuelist(MapItemDesc mapDuelist) => localConnection.RemoveInvalidDuelist(mapDuelist);

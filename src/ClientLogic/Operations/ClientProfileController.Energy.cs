@@ -14,7 +14,8 @@ public sealed partial class ClientProfileController
     public void UnpauseAllResourceRestore() => restoreData?.Values.ForEach(x => x.IsPaused = false);
 
     /// <summary>Seconds until energy grows again; -1 while that is unknown.</summary>
-    public int GetEnergyRestoreTimeSec() => restoreData?.GetValueOrDefault(ResourceType.StoneEnergy) is { } timer ? SecondsUntil(timer.NextRestoreTimeUTC) : -1;
+    public int GetEnergyRestoreTimeSec() =>
+        restoreData?.GetValueOrDefault(ResourceType.StoneEnergy) is { } timer ? SecondsUntil(timer.NextRestoreTimeUTC) : -1;
 
     /// <summary>Seconds until the energy is full; -1 when it is, or while that is unknown.</summary>
     public int GetFullEnergyRestoreTimeSec()
@@ -63,7 +64,8 @@ public sealed partial class ClientProfileController
         return true;
     }
 
-    private static int SecondsUntil(long utcTicks) => (int)Math.Max(0, (utcTicks - GameplayTime.UtcTicks) / (double)TimeSpan.TicksPerSecond);
+    private static int SecondsUntil(long utcTicks) =>
+        (int)Math.Max(0, (utcTicks - GameplayTime.UtcTicks) / (double)TimeSpan.TicksPerSecond);
 
     private Task ChangeResourceAsync(ResourceType type, int delta) =>
         localConnection.ChangeResourcesAsync(new ChangeResourcesReq { Changes = [new ResourceChangeDelta { Type = type, Delta = delta }] });
@@ -111,7 +113,8 @@ public sealed partial class ClientProfileController
 
         public long NextRestoreTimeUTC => lastRestoreTimeUTC + PeriodTicks;
 
-        public ResourceChangeDelta ToChange(int delta) => new() { Type = data.Type, Delta = delta, LastRestoreTimeUTC = lastRestoreTimeUTC };
+        public ResourceChangeDelta ToChange(int delta) =>
+            new() { Type = data.Type, Delta = delta, LastRestoreTimeUTC = lastRestoreTimeUTC };
 
         /// <summary>What has grown since the last time; nothing when the rules need not know.</summary>
         public int? Restore(int amount, long now)

@@ -35,7 +35,9 @@ public sealed partial class ClientProfileController
         + ItemsInEffect(ConsumableItemType.MagicWand).Sum(x => GetDataHere<MagicWandItemData>(x)?.AddDamage ?? 0);
 
     public float CalcAdditionalCatchingTime() =>
-        Player.Progress.GetUpgrade(PlayerImprovementType.TimeSec) + GetCharacterParameters().CatchingTimeBonus + GetPetParameters().CatchingTimeBonus;
+        Player.Progress.GetUpgrade(PlayerImprovementType.TimeSec)
+        + GetCharacterParameters().CatchingTimeBonus
+        + GetPetParameters().CatchingTimeBonus;
 
     public float CalcExorcismTimeBonus() => GetCharacterParameters().ExorcismTimeBonus + GetPetParameters().ExorcismTimeBonus;
 
@@ -55,7 +57,8 @@ public sealed partial class ClientProfileController
 
     public float CalcStoneWorldSpeed() => GetCharacterParameters().StoneWorldSpeed + GetPetParameters().StoneWorldSpeed;
 
-    public float CalcNoEnergyStoneWorldSpeed() => GetCharacterParameters().NoEnergyStoneWorldSpeed + GetPetParameters().NoEnergyStoneWorldSpeed;
+    public float CalcNoEnergyStoneWorldSpeed() =>
+        GetCharacterParameters().NoEnergyStoneWorldSpeed + GetPetParameters().NoEnergyStoneWorldSpeed;
 
     public CompassItemData? GetCompassData() => GetFirstInEffect<CompassItemData>(ConsumableItemType.Compass);
 

@@ -43,7 +43,8 @@ public sealed partial class ClientProfileController
     }
 
     /// <summary>The answer is there for an egg only.</summary>
-    public async Task<UseConsumableItemRes?> UseConsumableItemAsync(ResourceType rType) => await localConnection.UseConsumableItemAsync(rType);
+    public async Task<UseConsumableItemRes?> UseConsumableItemAsync(ResourceType rType) =>
+        await localConnection.UseConsumableItemAsync(rType);
 
     /// <summary>Counts one use of an item that acts a number of times.</summary>
     public async Task<bool> ReduceConsumableItemActivationsCountAsync(ConsumableItemType consumableItemType) =>

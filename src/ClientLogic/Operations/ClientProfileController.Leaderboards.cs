@@ -11,7 +11,8 @@ public sealed partial class ClientProfileController
         await localConnection.SetLeaderboardRewardData(leaderboardType, rewarData);
 
     /// <summary>Grants the rewards of the place that the player has reached.</summary>
-    public async Task<RewardList> ObtainLeaderboardRewards(LeaderboardTypes leaderboardType, LeaderboardPlacesRangeRewardsInfo rewardsInfo) =>
+    public async Task<RewardList> ObtainLeaderboardRewards(
+        LeaderboardTypes leaderboardType, LeaderboardPlacesRangeRewardsInfo rewardsInfo) =>
         await localConnection.ObtainLeaderboardRewards(leaderboardType, rewardsInfo);
 
     /// <summary>Starts the leaderboard's next round.</summary>

@@ -14,8 +14,8 @@ public sealed partial class ClientProfileController
         .Sum(x => GetBattlePower(x, StaticData.S.Creatures[x.DataRef]));
 
     /// <summary>
-    /// Groups are bands of battle power, numbered from 0. A band is as wide as its step; the next step holds from the next minimum on, and the
-    /// last one for ever.
+    /// Groups are bands of battle power, numbered from 0. A band is as wide as its step; the next step holds from the next minimum on,
+    /// and the last one for ever.
     /// </summary>
     public short CalculatePlayerBattlePowerGroup(List<int> minBattlePowerValues, List<int> battlePowerSteps)
     {
@@ -46,10 +46,11 @@ public sealed partial class ClientProfileController
     }
 
     /// <summary>Asks the lobby for an opponent; in the arena only after the first battles, which are against made-up ones.</summary>
-    public async Task<SearchBattleResult> SearchRemoteArenaBattleAsync(bool firstTime, BattleType battleType, bool checkBattlesCount, bool blockInput)
+    public async Task<SearchBattleResult> SearchRemoteArenaBattleAsync(
+        bool firstTime, BattleType battleType, bool checkBattlesCount, bool blockInput)
     {
-        if (!HasLobby
-            || (battleType != BattleType.GladiatorArena && checkBattlesCount && Player.Progress.ArenaBattles < StaticData.S.Settings.FakeBotBattlesCount))
+        bool isBeginner = Player.Progress.ArenaBattles < StaticData.S.Settings.FakeBotBattlesCount;
+        if (!HasLobby || (battleType != BattleType.GladiatorArena && checkBattlesCount && isBeginner))
             return default;
         return await OrNothingAsync(SearchAsync, new SearchBattleResult(isFatalError: true, battleData: null));
 
@@ -58,14 +59,15 @@ public sealed partial class ClientProfileController
             var reply = await AskLobbyAsync<ArenaMatchmakingDataRes>(
                 MakeArenaRequest<ArenaMatchmakingDataReq>(), blockInput ? OperationType.BlockInputSilently : OperationType.Background);
             SystemData.MatchmakingNextVariantIndex = reply.NextVariantIndex;
-            return new SearchBattleResult(
-                false, reply.BattleData == null ? null : new FullPlayerEntityBattleData { BaseBattleData = reply.BattleData }.ToBattleDesc(battleType));
+            var opponent = reply.BattleData == null ? null : new FullPlayerEntityBattleData { BaseBattleData = reply.BattleData };
+            return new SearchBattleResult(false, opponent?.ToBattleDesc(battleType));
         }
     }
 
     /// <summary>Asks the lobby for a duelist.</summary>
     public async Task<DuelistBattleData?> SearchRemoteDuelistBattleDataAsync() => HasLobby
-        ? await OrNothingAsync(async () => (await AskForDuelistAsync<DuelistDataRes>(MakeDuelistRequest<DuelistDataReq>(), OperationType.Background)).BattleData)
+        ? (await OrNothingAsync(
+            () => AskForDuelistAsync<DuelistDataRes>(MakeDuelistRequest<DuelistDataReq>(), OperationType.Background)))?.BattleData
         : null;
 
     /// <summary>How the lobby chooses an opponent for the arena; -1 stands for what a real search would ask for.</summary>
@@ -85,7 +87,8 @@ public sealed partial class ClientProfileController
     public async Task<DuelistBattleDataDebugReportRes?> GetDuelistBattleDataDebugReportAsync(
         short playersGroupIndexOverride, short variantIndexOverride) => HasLobby
         ? await OrNothingAsync(() => AskForDuelistAsync<DuelistBattleDataDebugReportRes>(
-            MakeDuelistRequest<DuelistBattleDataDebugReportReq>(playersGroupIndexOverride, variantIndexOverride), OperationType.BlockInputLoading))
+            MakeDuelistRequest<DuelistBattleDataDebugReportReq>(playersGroupIndexOverride, variantIndexOverride),
+            OperationType.BlockInputLoading))
         : null;
 
     public async Task<BattleArenaDebugData?> GetMathcmakingDebugDataAsync(short playersGroupIndex) => HasLobby

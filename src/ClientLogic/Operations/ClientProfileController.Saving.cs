@@ -46,7 +46,8 @@ public sealed partial class ClientProfileController
     {
         if (wereProfilesRemoved)
             return;
-        dataForServer.Profile = localConnection.TrySaveProfile(force, out bool wasRankedChanged, out bool wasDuelsChanged, out bool wasArenaChanged);
+        dataForServer.Profile = localConnection.TrySaveProfile(
+            force, out bool wasRankedChanged, out bool wasDuelsChanged, out bool wasArenaChanged);
         dataForServer.WasRankedDataChanged |= wasRankedChanged;
         dataForServer.WasDuelsDataChanged |= wasDuelsChanged;
         dataForServer.WasGladiatorArenaDataChanged |= wasArenaChanged;

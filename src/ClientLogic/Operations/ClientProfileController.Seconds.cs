@@ -29,7 +29,7 @@ public sealed partial class ClientProfileController
             Player.Items.AdsGift = Serializer.Copy(reply.AdsGift);
     }
 
-    /// <summary>Asks for the next mode of the chaos dungeon when there is none or its time is over; the team for the last one is dismissed.</summary>
+    /// <summary>Asks for the next mode of the chaos dungeon when the last one is over, and dismisses the team for it.</summary>
     public async Task CheckAndUpdateChaosDungeonArenaModeAsync(long utcTicks)
     {
         var arena = Player.Arena;

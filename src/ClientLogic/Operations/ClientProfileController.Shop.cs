@@ -18,7 +18,8 @@ public sealed partial class ClientProfileController
         if (item.Category is not (ShopCategoryType.VIP or ShopCategoryType.EnergyRestorationOffer)
             && !Player.Shop.IsActive(item, GameplayTime.UtcTicks))
             return Refuse(ItemPurchaseStatus.IsNotActive, $"Item is not active for now: {item}");
-        if (item is BonusPackData { CanBeReactivated: false, Category: not ShopCategoryType.EnergyRestorationOffer } && Player.Shop.IsPurchased(item))
+        if (item is BonusPackData { CanBeReactivated: false, Category: not ShopCategoryType.EnergyRestorationOffer }
+            && Player.Shop.IsPurchased(item))
             return Refuse(ItemPurchaseStatus.AlreadyPurchased, $"Item has been already purchased: {item}");
         return item.Price is { } price ? CheckPrice(item, price, forVideoAdv) : ItemPurchaseStatus.CanBuy;
     }
@@ -28,7 +29,8 @@ public sealed partial class ClientProfileController
         var reply = await localConnection.PurchaseItemAsync(dataRef, videoViewed);
         if (reply != null)
         {
-            var item = Player.Shop.ShopItems.GetOrAddValue(x => x.DataRef == reply.DataRef, () => new ShopItemInfo { DataRef = reply.DataRef });
+            var item = Player.Shop.ShopItems.GetOrAddValue(
+                x => x.DataRef == reply.DataRef, () => new ShopItemInfo { DataRef = reply.DataRef });
             item.LastPurchaseTimeUTC = reply.LastPurchaseTimeUTC;
             item.CompletionTimeUTC = reply.CompletionTimeUTC;
             item.PreventPurchase = reply.PreventPurchase;

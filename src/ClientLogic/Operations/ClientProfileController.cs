@@ -7,8 +7,8 @@ namespace OrvikClient.Logic;
 
 /// <summary>
 /// Everything the player can do, one file a feature. An operation asks the rules, brings what it knows of the outcome into
-/// <see cref="ClientProfile"/> at once, and leaves the rest to the update that follows; a refused one answers false or nothing, and the rules
-/// have logged why. Beside the operations stand the formulas and checks that windows ask before they offer one.
+/// <see cref="ClientProfile"/> at once, and leaves the rest to the update that follows; a refused one answers false or nothing, and
+/// the rules have logged why. Beside the operations stand the formulas and checks that windows ask before they offer one.
 /// </summary>
 public sealed partial class ClientProfileController
 {

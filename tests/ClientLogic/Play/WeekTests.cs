@@ -12,8 +12,8 @@ public class WeekTests
     private static readonly string[] DeedsOfAWeek =
     [
         "DailyBonus", "CatchDefault", "CatchPowerMeter", "Chest", "Find", "Upgrade", "Ability", "Star", "Team", "Arena", "Gladiator", "Boss",
-        "MineShaft", "MineShaftReward", "MissionBattle", "MissionCatch", "MissionChest", "Quest", "Contract", "Event", "BuyConsumables", "Video", "Search",
-        "PlaceChest", "PlaceFind", "PlaceCatch", "PlaceBoss", "Walk",
+        "MineShaft", "MineShaftReward", "MissionBattle", "MissionCatch", "MissionChest", "Quest", "Contract", "Event", "BuyConsumables", "Video",
+        "Search", "PlaceChest", "PlaceFind", "PlaceCatch", "PlaceBoss", "Walk",
     ];
 
     /// <summary>A whole week by nothing but the client. Whatever the log calls an error fails the test.</summary>
@@ -81,7 +81,9 @@ public class WeekTests
     private static void PutPlacesOnMap(MemorySystemData device)
     {
         var quad = Server.S.Map.AllQuads[0];
-        var kinds = StaticData.S.MapPointsOfInterest.Where(x => x.Value.AvailableToPlayer && x.Value.IsVisibleByLevel(1)).DistinctBy(x => x.Value.LogicalType);
+        var kinds = StaticData.S.MapPointsOfInterest
+            .Where(x => x.Value.AvailableToPlayer && x.Value.IsVisibleByLevel(1))
+            .DistinctBy(x => x.Value.LogicalType);
         device.PointsOfInterest[quad.Position] =
         [
             .. kinds.Select((x, i) => new MapPointOfInterestGeoData(
