@@ -173,6 +173,9 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
 
     internal override void Leave() => RectNode.MarkChanged();
 
+    /// <summary>Tells the handlers of <see cref="Click"/>, for elements that are clicked through something else.</summary>
+    protected void RaiseClick() => Click?.Invoke();
+
     /// <summary>Reads an attribute that is no plain member; false for all others.</summary>
     protected virtual bool ReadAttribute(string name, string value)
     {

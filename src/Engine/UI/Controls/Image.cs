@@ -8,7 +8,7 @@ namespace SceneEngine;
 /// <see cref="Stretches"/>; a sprite with borders is stretched between them. Without any picture it is a plain surface in its colour.
 /// </summary>
 [Element(Value = nameof(Src))]
-public sealed class Image : Control
+public class Image : Control
 {
     private const float OwnSize = 64;
 
@@ -69,6 +69,9 @@ public sealed class Image : Control
         set => Show(ref isPlain, value);
     }
 
+    /// <summary>What the picture is tinted with in the end.</summary>
+    protected virtual Color Tint => Color;
+
     protected override bool ReadAttribute(string name, string value)
     {
         if (name == "tint")
@@ -97,11 +100,11 @@ public sealed class Image : Control
         }
         else if (brush.Theme.Icons.TryGetValue(src, out var icon))
         {
-            brush.DrawIcon(icon, area, Color);
+            brush.DrawIcon(icon, area, Tint);
         }
         else if (isPlain)
         {
-            using var paint = new SKPaint { Color = (Color with { A = Color.A * brush.Alpha }).ToSkia() };
+            using var paint = new SKPaint { Color = (Tint with { A = Tint.A * brush.Alpha }).ToSkia() };
             brush.Canvas.DrawRect(area, paint);
         }
 
@@ -158,7 +161,7 @@ public sealed class Image : Control
                 area = SKRect.Create(area.MidX - rect.Width * scale / 2, area.MidY - rect.Height * scale / 2, rect.Width * scale, rect.Height * scale);
             }
 
-            brush.DrawTexture(shown.Texture, part, area, Color);
+            brush.DrawTexture(shown.Texture, part, area, Tint);
             return;
         }
 
@@ -171,7 +174,7 @@ public sealed class Image : Control
         for (int y = 0; y < 3; y++)
         {
             for (int x = 0; x < 3; x++)
-                brush.DrawTexture(shown.Texture, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), Color);
+                brush.DrawTexture(shown.Texture, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), Tint);
         }
     }
 }

@@ -1,0 +1,9 @@
+namespace OrvikClient.MainScreen;
+
+/// <summary>A window that says whether the resource bar and the main buttons stay while it is on top. Windows that don't say hide both.</summary>
+public interface ITopPanelHider
+{
+    bool ShowTopPanel { get; }
+
+    bool ShowButtonsPanel { get; }
+}

@@ -1,0 +1,119 @@
+using OrvikClient.UI.Core.WindowStack;
+using RuvAzor.Host;
+
+namespace OrvikClient.UI.Core;
+
+public sealed partial class WindowManager
+{
+    /// <summary>Closes a window, or the one on top. One that isn't on top goes too, with a warning.</summary>
+    public void PopWindow(BaseWindow? window = null)
+    {
+        if (windows.Count == 0)
+        {
+            Log.LogError($"Window stack is empty while popping '{window?.GetType().Name}'");
+            return;
+        }
+
+        if (window != null && hidingWindows.Exists(x => x.Window == window))
+            return;
+        var top = windows[^1];
+        if (window != null && top.Window != window)
+        {
+            Log.LogWarning($"Window stack top is '{top}' while popping '{window.GetType().Name}'");
+            RemoveWindow(window);
+            return;
+        }
+
+        var below = windows.Count > 1 ? windows[^2] : null;
+        below?.Root.SetActive(true);
+        windows.Remove(top);
+        top.Window.OnBeforeHidden();
+        if (below != null && (below.WindowStyle & WindowStyle.BluredBackground) != 0)
+            CloseWindowAsync(top).RunInParrallel(true);
+        else
+            DestroyWindow(top);
+    }
+
+    public void PopWindow<T>()
+        where T : BaseWindow
+    {
+        if (hidingWindows.Exists(x => x.Window is T))
+            return;
+        if (windows.Count == 0)
+        {
+            Log.LogError($"Window stack is empty while popping '{typeof(T).Name}'");
+        }
+        else if (windows[^1].Window is T)
+        {
+            PopWindow();
+        }
+        else
+        {
+            Log.LogError($"Window stack top is '{windows[^1].Window}' while popping '{typeof(T).Name}'");
+            RemoveWindow<T>();
+        }
+    }
+
+    /// <summary>Takes a window out of the stack, wherever it is.</summary>
+    public void RemoveWindow(BaseWindow window)
+    {
+        if (IsTopWindow(window))
+        {
+            PopWindow(window);
+        }
+        else if (windows.Count == 0)
+        {
+            Log.LogError($"Window stack is empty while removing '{window.GetType().Name}'");
+        }
+        else if (windows.Find(x => x.Window == window) is { } item)
+        {
+            DestroyWindow(item);
+        }
+        else
+        {
+            Log.LogError($"Window not found in stack '{window.GetType().Name}'");
+            window.Owner.SetActive(false);
+        }
+    }
+
+    public void RemoveWindow<T>()
+        where T : BaseWindow
+    {
+        if (GetWindow<T>() is { } window)
+            RemoveWindow(window);
+    }
+
+    /// <summary>Closes all windows, the topmost first, but those whose style has them stay.</summary>
+    public void PopAllWindows()
+    {
+        while (windows.FindLast(x => (x.WindowStyle & WindowStyle.IgnorePopAllWindows) == 0) is { } item)
+            RemoveWindow(item.Window);
+    }
+
+    /// <summary>Leaves the window on the screen for the frame in which the one below gets its background.</summary>
+    private async Task CloseWindowAsync(WindowStackItem item)
+    {
+        hidingWindows.Add(item);
+        item.VisibleState = WindowVisibleState.Hiding;
+        await Frame.Next();
+        item.VisibleState = WindowVisibleState.Inivisble;
+        DestroyWindow(item);
+    }
+
+    private void DestroyWindow(WindowStackItem item)
+    {
+        windows.Remove(item);
+        hidingWindows.Remove(item);
+        if (!item.Window.IsAlive())
+            return;
+        item.Window.OnBeforeHidden();
+        item.Root.Node.SetParent(UIRoot, keepWorld: true);
+        item.Root.SetActive(false);
+        item.BlurredImage?.SetTexture(null);
+        item.Window.AddToCache();
+        // One of a kind is kept; a second one that was open beside it goes.
+        if (!cachedWindowsMap.TryAdd(item.Type, item))
+            item.Root.Destroy();
+        OnWindowClosed?.Invoke(item.Window);
+    }
+}

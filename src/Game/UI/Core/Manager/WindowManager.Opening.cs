@@ -1,0 +1,149 @@
+using OrvikClient.Helpers;
+using OrvikClient.UI.Core.Exceptions;
+using OrvikClient.UI.Core.WindowStack;
+using RuvAzor.Host;
+
+namespace OrvikClient.UI.Core;
+
+public sealed partial class WindowManager
+{
+    /// <summary>Where a window is laid out before it is seen.</summary>
+    private static readonly Vector3 OffScreen = new(16000, 0, 0);
+
+    /// <summary>
+    /// Opens a window on top of the others. It is visible when this returns, unless its style has it wait a frame, as popups do.
+    /// </summary>
+    /// <exception cref="UIException">A window of the class is open already, and one is all there may be.</exception>
+    public T PushWindow<T>(BaseWindowArgs? args = null)
+        where T : BaseWindow => PushWindow<T>(null, args);
+
+    public T PushWindow<T>(Node? parentSection, BaseWindowArgs? args, WindowStyle addedStyle = WindowStyle.Default)
+        where T : BaseWindow => (T)PushWindow(typeof(T), parentSection, args, addedStyle);
+
+    /// <summary>The window of the class that is open already, or else a new one.</summary>
+    public T PushWindowOnce<T>(BaseWindowArgs? args = null)
+        where T : BaseWindow => GetWindow<T>() ?? PushWindow<T>(args);
+
+    /// <summary>Opens a window inside a part of another one.</summary>
+    public T PushWindowSection<T>(BaseWindowArgs? args, Node parent)
+        where T : BaseWindow => PushWindow<T>(parent, args, WindowStyle.TransparentView);
+
+    public T PushWindowSection<T>(Node parent)
+        where T : BaseWindow => PushWindow<T>(parent, null);
+
+    /// <param name="getParent">Names the part of the parent window that it goes into.</param>
+    public T PushWindowSection<TParent, T>(BaseWindowArgs? args, Func<TParent, Node?> getParent)
+        where TParent : BaseWindow
+        where T : BaseWindow
+    {
+        var window = GetWindow<TParent>()
+            ?? throw new UIException($"Parent window {typeof(TParent).Name} for section {typeof(T).Name} is not found!");
+        var parent = getParent(window)
+            ?? throw new UIException($"Parent TM from {typeof(TParent).Name} for section {typeof(T).Name} is not found!");
+        return PushWindowSection<T>(args, parent);
+    }
+
+    public T PushWindowSection<TParent, T>(Func<TParent, Node?> getParent)
+        where TParent : BaseWindow
+        where T : BaseWindow => PushWindowSection<TParent, T>(null, getParent);
+
+    /// <summary>Opens a window and waits until it has been closed. Cancelling ends the waiting, not the window.</summary>
+    public Task PushModalWindowAsync<T>(BaseWindowArgs? args = null, CancellationToken cancel = default)
+        where T : BaseWindow => WaitUntilClosedAsync(PushWindow<T>(args), cancel);
+
+    /// <summary>The same for the window inside whose class the arguments' class stands.</summary>
+    public Task PushModalWindowAsync(BaseWindowArgs args, CancellationToken cancel = default)
+    {
+        var type = args.GetType().DeclaringType;
+        if (type?.IsAssignableTo(typeof(BaseWindow)) != true)
+            throw new UIException($"{args.GetType().Name} belongs to no window!");
+        return WaitUntilClosedAsync(PushWindow(type, null, args, WindowStyle.Default), cancel);
+    }
+
+    /// <summary>Opens a window and gives it when it can be seen, or has been closed before.</summary>
+    public async Task<T> PushWindowAndWaitToShownAsync<T>(BaseWindowArgs? args = null)
+        where T : BaseWindow
+    {
+        var window = PushWindow<T>(args);
+        while (!window.IsVisible && IsInStack(window))
+            await Frame.Next();
+        return window;
+    }
+
+    private static async Task WaitUntilClosedAsync(BaseWindow window, CancellationToken cancel)
+    {
+        while (window.IsAlive() && !window.IsCached && !cancel.IsCancellationRequested)
+            await Frame.Next();
+    }
+
+    private BaseWindow PushWindow(Type type, Node? parentSection, BaseWindowArgs? args, WindowStyle addedStyle)
+    {
+        if (windows.Exists(x => x.Window.GetType().IsAssignableTo(type) && (x.WindowStyle & WindowStyle.MultipleInstances) == 0))
+            throw new UIException($"Window {type.Name} already in stack!");
+        var item = CreateWindow(type, parentSection, args, addedStyle);
+        windows.Add(item);
+        OnBeforeWindowShown?.Invoke(item.Window);
+        ShowWindowAsync(item).RunInParrallel(true);
+        return item.Window;
+    }
+
+    private async Task ShowWindowAsync(WindowStackItem item)
+    {
+        windowsOpeningNow++;
+        item.VisibleState = WindowVisibleState.Showing;
+        try
+        {
+            item.Root.Node.SiblingIndex = int.MaxValue;
+            var adjuster = item.Root.GetComponent<WindowFormatAdjuster>();
+            if (adjuster != null || (item.WindowStyle & WindowStyle.ShowWithFrameDelay) != 0)
+            {
+                item.Root.SetActive(true);
+                adjuster?.DoFormatAdjust();
+                item.Root.Node.Position = OffScreen;
+                item.Root.RecursiveUpdateLayout();
+                await Frame.Next();
+                // Closed again before anybody saw it.
+                if (!windows.Contains(item))
+                    return;
+            }
+
+            if ((item.WindowStyle & WindowStyle.BluredBackground) != 0)
+                BlurBackground(item);
+            item.Root.SetActive(true);
+            item.Root.Node.LocalPosition = Vector3.Zero;
+            item.Root.RecursiveUpdateLayout();
+            item.Window.OnShown();
+            HideCoveredWindows();
+        }
+        finally
+        {
+            item.VisibleState = WindowVisibleState.Visible;
+            windowsOpeningNow--;
+        }
+
+        OnAfterWindowOpened?.Invoke(item.Window);
+    }
+
+    private void BlurBackground(WindowStackItem item)
+    {
+        if (blurredBGRoot == null)
+            return;
+        item.BlurredImage ??= blurredBGRoot.Instantiate(item.Root.Node);
+        var image = item.BlurredImage;
+        image.Owner.SetActive(true);
+        image.Node.SiblingIndex = 0;
+        item.Window.OnBgBlurred(image);
+    }
+
+    /// <summary>What lies below a window that nobody can look through needn't be drawn.</summary>
+    private void HideCoveredWindows()
+    {
+        bool isCovered = false;
+        for (int i = windows.Count - 1; i >= 0; i--)
+        {
+            if (isCovered)
+                windows[i].Root.SetActive(false);
+            isCovered |= (windows[i].WindowStyle & WindowStyle.TransparentView) == 0;
+        }
+    }
+}

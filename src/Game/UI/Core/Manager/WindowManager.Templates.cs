@@ -1,0 +1,79 @@
+using OrvikClient.Helpers;
+using OrvikClient.UI.Core.WindowStack;
+
+namespace OrvikClient.UI.Core;
+
+/// <summary>Where windows come from: templates named like their classes, and closed windows that wait for their next opening.</summary>
+public sealed partial class WindowManager
+{
+    /// <summary>Makes and caches every window that has a template, so that none takes time when it is opened.</summary>
+    public void PreloadWindows()
+    {
+        var classes = AppDomain.CurrentDomain.GetAssemblies()
+            .Where(x => !x.IsDynamic)
+            .SelectMany(x => x.GetTypes())
+            .Where(x => x is { IsClass: true, IsAbstract: false } && x.IsAssignableTo(typeof(BaseWindow)));
+        foreach (var type in classes)
+        {
+            if (cachedWindowsMap.ContainsKey(type) || LoadPrefab(windowsPrefabsPath, type) is not { } template)
+                continue;
+            var item = NewItem(template, type, TopCanvas.Root!);
+            CatchInput(item);
+            item.Window.AddToCache();
+            item.Root.SetActive(false);
+            cachedWindowsMap.Add(type, item);
+        }
+    }
+
+    private static WindowStackItem NewItem(SceneObject template, Type type, Node parent)
+    {
+        var root = template.Instantiate(parent);
+        root.Name = type.Name;
+        return new WindowStackItem(root, type);
+    }
+
+    private static void CatchInput(WindowStackItem item)
+    {
+        if ((item.WindowStyle & WindowStyle.TransparentInput) == 0)
+            item.Root.AddComponent<RaycastTarget>();
+    }
+
+    /// <summary>The template that serves every layout, or else the one of this layout.</summary>
+    private SceneObject? LoadPrefab(string path, Type type)
+    {
+        string shared = PrefabName(path, SharedPrefabsPostfix, type), own = PrefabName(path, prefabsPostfix ?? "", type);
+        var resources = Engine.Resources;
+        return resources.Has<SceneObject>(shared) ? resources.Load<SceneObject>(shared)
+            : resources.Has<SceneObject>(own) ? resources.Load<SceneObject>(own)
+            : null;
+    }
+
+    private static string PrefabName(string path, string postfix, Type type) =>
+        path.Replace("{0}", postfix, StringComparison.Ordinal) + type.Name + postfix;
+
+    /// <summary>A window with its arguments, woken but not yet seen.</summary>
+    private WindowStackItem CreateWindow(Type type, Node? parentSection, BaseWindowArgs? args, WindowStyle addedStyle)
+    {
+        var parent = parentSection ?? TopCanvas.Root!;
+        bool isCached = cachedWindowsMap.Remove(type, out var item);
+        if (item == null)
+        {
+            var template = LoadPrefab(windowsPrefabsPath, type) ?? throw new Exceptions.UIException($"Window {type.Name} has no template!");
+            item = NewItem(template, type, parent);
+        }
+
+        item.Window.RemoveFromCache();
+        item.Window.AdditionalWindowStyle = addedStyle;
+        parent.Owner.AddChildResetPRS(item.Root);
+        if (item.Root.Node is RectNode rect)
+            rect.Fill();
+        item.Root.SetActive(true);
+        item.Root.SetActive(false);
+        item.Window.OnCreate(args);
+        if (!isCached)
+            CatchInput(item);
+        if (item.Window is IBackground3DWindow { Camera3d: { } camera } && UICamera is { } own)
+            camera.Depth = own.Depth - 1;
+        return item;
+    }
+}

@@ -1,0 +1,3 @@
+namespace OrvikClient.UI.Core;
+
+public class ShowOverlayArgs;

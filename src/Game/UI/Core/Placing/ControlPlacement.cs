@@ -1,0 +1,86 @@
+using OrvikClient.Helpers;
+
+namespace OrvikClient.UI.Core;
+
+/// <summary>
+/// A place in a window where a shared control appears: <see cref="ItemPrefab"/> becomes its only child. Unless it is given a size, it has
+/// that of the control.
+/// </summary>
+public class ControlPlacement : Control
+{
+    private SceneObject? itemPrefab;
+
+    [NotCopied]
+    private SceneObject? instance;
+
+    [NotCopied]
+    private SceneObject? spawnedItemPrefab;
+
+    /// <summary>The control's template; another one takes its place with <see cref="AfterEdit"/>.</summary>
+    public SceneObject? ItemPrefab
+    {
+        get => itemPrefab;
+        set => itemPrefab = value;
+    }
+
+    /// <summary>The control fills the place instead of standing in its middle.</summary>
+    public virtual bool DockControl { get; set; } = true;
+
+    public RectNode? InstanceTransform => instance?.Node as RectNode;
+
+    /// <summary>The control's component, also before the place was first active.</summary>
+    public T? GetExistingInstance<T>()
+        where T : class
+    {
+        if (instance == null)
+            UpdateInstance(itemPrefab);
+        return instance?.GetComponent<T>();
+    }
+
+    /// <summary>To be called when the place's settings have changed.</summary>
+    public void AfterEdit() => OnAfterEdited();
+
+    protected virtual void OnAfterCreated(SceneObject control)
+    {
+    }
+
+    protected virtual void OnAfterEdited() => UpdateInstance(itemPrefab);
+
+    protected virtual void OnBeforeDestroy(SceneObject control)
+    {
+    }
+
+    protected override void OnEnable() => UpdateInstance(itemPrefab);
+
+    protected override void OnDestroy() => UpdateInstance(null);
+
+    protected override Vector2 MeasureContent(float available) =>
+        instance?.GetComponent<Control>()?.Measure(available) ?? InstanceTransform?.Size ?? Vector2.Zero;
+
+    private void UpdateInstance(SceneObject? template)
+    {
+        if (template == spawnedItemPrefab)
+            return;
+        if (instance != null)
+        {
+            OnBeforeDestroy(instance);
+            instance.Destroy();
+        }
+
+        (instance, spawnedItemPrefab) = (null, template);
+        if (template == null)
+            return;
+        Node.DestroyAllChildren();
+        instance = template.Instantiate(Node);
+        instance.ResetPRS();
+        if (InstanceTransform is { } rect)
+        {
+            if (DockControl)
+                rect.Fill();
+            else
+                rect.AnchoredPosition = Vector2.Zero;
+        }
+
+        OnAfterCreated(instance);
+    }
+}

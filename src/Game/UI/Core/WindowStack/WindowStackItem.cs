@@ -1,0 +1,23 @@
+using OrvikClient.Helpers;
+
+namespace OrvikClient.UI.Core.WindowStack;
+
+/// <summary>A window that the manager knows, open or closed.</summary>
+public sealed class WindowStackItem(SceneObject root, Type type)
+{
+    public WindowVisibleState VisibleState { get; set; }
+
+    public SceneObject Root { get; } = root;
+
+    /// <summary>The class it was opened as.</summary>
+    public Type Type { get; } = type;
+
+    public BaseWindow Window { get; } = root.GetExistingComponent<BaseWindow>()!;
+
+    /// <summary>Made at its first blurred showing.</summary>
+    public BlurredBGRoot? BlurredImage { get; set; }
+
+    public WindowStyle WindowStyle => Window.WindowStyle;
+
+    public override string ToString() => $"[{Window.GetType().FullName}]";
+}

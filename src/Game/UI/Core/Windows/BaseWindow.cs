@@ -1,0 +1,126 @@
+namespace OrvikClient.UI.Core;
+
+/// <summary>
+/// A screen or popup, on the topmost object of its template <c>Windows/CLASS</c>. Only <see cref="WindowManager"/> opens and closes it. The
+/// hooks in the order of a window's life: <see cref="OnAwake"/> once, <see cref="OnAfterCreated"/> with the arguments of each opening,
+/// <see cref="OnAfterShow"/>, <see cref="OnUpdate(float)"/>, <see cref="OnBeforeHide"/>, <see cref="OnAddedToCache"/>.
+/// </summary>
+public abstract class BaseWindow : Component
+{
+    protected static readonly LogCat Log = new("UI");
+
+    private readonly bool isPlayingSounds = true;
+    private AudioClip? openingAudioClip;
+
+    [NotCopied]
+    private BaseWindowArgs? args;
+
+    /// <summary>The class's own style with what the opening added.</summary>
+    public WindowStyle WindowStyle => InternalWindowStyle | AdditionalWindowStyle;
+
+    [NotCopied]
+    public WindowStyle AdditionalWindowStyle { get; set; }
+
+    /// <summary>It has been shown and not hidden since.</summary>
+    [NotCopied]
+    public bool IsVisible { get; private set; }
+
+    /// <summary>It is closed and waits for its next opening.</summary>
+    [NotCopied]
+    public bool IsCached { get; private set; }
+
+    protected virtual WindowStyle InternalWindowStyle => WindowStyle.Default;
+
+    /// <summary>What the window was opened with; none when that is of another class.</summary>
+    public T? Args<T>()
+        where T : BaseWindowArgs => args as T;
+
+    public T? Cast<T>()
+        where T : BaseWindow => this as T;
+
+    /// <summary>Each window decides itself what the back key does.</summary>
+    public abstract void OnBackButtonPressed();
+
+    public void OnCreate(BaseWindowArgs? windowArgs)
+    {
+        args = windowArgs;
+        OnAfterCreated();
+    }
+
+    public void OnShown()
+    {
+        if (IsVisible)
+            return;
+        PlayOpeningSound();
+        IsVisible = true;
+        OnAfterShow();
+    }
+
+    public void OnBeforeHidden()
+    {
+        if (!IsVisible)
+            return;
+        OnBeforeHide();
+        IsVisible = false;
+    }
+
+    public void AddToCache()
+    {
+        OnAddedToCache();
+        IsCached = true;
+    }
+
+    public void RemoveFromCache() => IsCached = false;
+
+    public void OnBgBlurred(BlurredBGRoot image) => OnAfterBgBlurred(image);
+
+    protected virtual void OnAwake()
+    {
+    }
+
+    protected virtual void OnAfterCreated()
+    {
+    }
+
+    protected virtual void OnAfterShow()
+    {
+    }
+
+    /// <summary>Each frame while the window is visible.</summary>
+    protected virtual void OnUpdate(float dt)
+    {
+    }
+
+    protected virtual void OnBeforeHide()
+    {
+    }
+
+    protected virtual void OnBeforeDestroy()
+    {
+    }
+
+    protected virtual void OnAddedToCache()
+    {
+    }
+
+    protected virtual void OnAfterBgBlurred(BlurredBGRoot image)
+    {
+    }
+
+    protected sealed override void OnCreate() => OnAwake();
+
+    protected sealed override void OnUpdate()
+    {
+        if (IsVisible)
+            OnUpdate(Frame.Delta);
+    }
+
+    protected sealed override void OnDestroy() => OnBeforeDestroy();
+
+    private void PlayOpeningSound()
+    {
+        if (!isPlayingSounds)
+            return;
+        openingAudioClip ??= WindowManager.S.DefaultWindowOpeningSound;
+    }
+}
