@@ -9,7 +9,7 @@ namespace ContentTool.Models;
 
 /// <summary>
 /// Every definition becomes <c>Models/FOLDER/NAME.model</c> and a picture for lists and panels, <c>Icons/FOLDER/NAME.png</c>;
-/// the creatures' pictures stand in <c>Icons/Creatures</c>.
+/// the creatures' pictures stand in <c>Icons/Creatures</c>. What is only pictured has no model in the game.
 /// </summary>
 public sealed class ModelStep : IContentStep
 {
@@ -34,7 +34,8 @@ public sealed class ModelStep : IContentStep
         var definition = DefinitionReader.Read(file, text);
         byte[] model = context.Keep($"model {Recipe}\n{text}", () => ModelBuilder.Build(definition).ToBytes());
         byte[] icon = context.Keep($"icon {Recipe}\n{text}", () => DrawIcon(ModelData.FromBytes(model), definition.Portrait));
-        context.Write($"Models/{definition.Name}.model", model);
+        if (!file.Contains($"/{DefinitionFolder.Pictured}/", StringComparison.Ordinal))
+            context.Write($"Models/{definition.Name}.model", model);
         context.Write($"Icons/{definition.Name.Replace("Monsters/", "Creatures/", StringComparison.Ordinal)}.png", icon);
     }
 

@@ -15,12 +15,12 @@ public sealed class ModelTemplatesStep : IContentStep
 
     public string Name => "model-templates";
 
-    public IReadOnlyList<string> Sources => [BaseFolder, .. DefinitionFolder.All];
+    public IReadOnlyList<string> Sources => [BaseFolder, .. DefinitionFolder.Placed];
 
     public void Build(BuildContext context)
     {
         var bases = context.Files(BaseFolder, "*.xml").Select(Path.GetFileNameWithoutExtension).ToHashSet();
-        foreach (string file in DefinitionFolder.All.SelectMany(x => context.Files(x, "*.txt")))
+        foreach (string file in DefinitionFolder.Placed.SelectMany(x => context.Files(x, "*.txt")))
         {
             string name = DefinitionReader.Read(file, File.ReadAllText(file)).Name;
             string folder = name[..name.IndexOf('/')], own = $"{folder}Base";

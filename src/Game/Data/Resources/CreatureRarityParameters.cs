@@ -14,13 +14,11 @@ public sealed class CreatureRarityParameters : IAsset
 
     public Color rarityTextColor { get; set; }
 
-    [Names(typeof(Sprite))]
+    /// <summary>This and the two below are skins of the interface's theme.</summary>
     public string? frame { get; set; }
 
-    [Names(typeof(Sprite))]
     public string? levelBg { get; set; }
 
-    [Names(typeof(Sprite))]
     public string? bg { get; set; }
 
     /// <summary>Its texts in the language of the player; none while there are no texts.</summary>

@@ -15,8 +15,8 @@ public static class Portrayer
     public static SKBitmap Draw(ModelData model, Portrait portrait, int size, bool background)
     {
         var pose = new ModelPose(model.Bones);
-        if (model.FindClip("Idle") is { } idle)
-            pose.Apply(idle, idle.Length * portrait.Moment);
+        if (model.FindClip(portrait.Clip) is { } clip)
+            pose.Apply(clip, clip.Length * portrait.Moment);
         var painter = new ModelPainter(model, pose, portrait.Yaw, portrait.Roll);
         int pixels = size * Picture.Samples;
         return Draw(painter, View.Around(painter.Points, portrait.Pitch, pixels, pixels, Margin), portrait, size, background);
