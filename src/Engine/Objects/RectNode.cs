@@ -209,7 +209,7 @@ public sealed class RectNode : Node
     /// <summary>
     /// <c>at</c>: a corner, edge or the middle (tl t tr l c r bl b br), a stretched band (top middle bottom, left center right) or fill.
     /// <c>pos</c> counts inward from the anchored edge, in the middle to the right and down. <c>in</c> is the distance from the
-    /// edges of what is stretched: left, top, right, bottom. <c>size</c>, <c>w</c> and <c>h</c> say how large it is.
+    /// edges: left, top, right, bottom. <c>size</c>, <c>w</c> and <c>h</c> say how large it is.
     /// </summary>
     internal override bool ReadAttribute(string name, string value)
     {
@@ -226,10 +226,8 @@ public sealed class RectNode : Node
                 return true;
             case "in":
                 var edges = ParseEdges(value);
-                if (anchorMin.X != anchorMax.X)
-                    Inset(0, edges.X, edges.Z);
-                if (anchorMin.Y != anchorMax.Y)
-                    Inset(1, edges.W, edges.Y);
+                Inset(0, edges.X, edges.Z);
+                Inset(1, edges.W, edges.Y);
                 return true;
             case "size":
                 Size = AuthoredText.Parse<Vector2>(value);
@@ -282,9 +280,17 @@ public sealed class RectNode : Node
         Resize(ref sizeOffset, new Vector2(min.X == max.X ? size.X : 0, min.Y == max.Y ? size.Y : 0));
     }
 
+    /// <summary>A stretched axis loses room at both ends; along the other one the rectangle moves away from the edge it hangs from.</summary>
     private void Inset(int axis, float low, float high)
     {
         var (offset, place) = (sizeOffset, anchoredPosition);
+        if (anchorMin[axis] == anchorMax[axis])
+        {
+            place[axis] = anchorMin[axis] switch { 0 => low, 1 => -high, _ => (low - high) / 2 };
+            AnchoredPosition = place;
+            return;
+        }
+
         offset[axis] = -low - high;
         place[axis] = low + offset[axis] * pivot[axis];
         Resize(ref sizeOffset, offset);
