@@ -52,6 +52,9 @@ public sealed class Engine : IDisposable
     /// <summary>The program around the game.</summary>
     public IHost Host { get; init; } = new NoHost();
 
+    /// <summary>Where the player's files are; empty for the folder the program runs in.</summary>
+    public string DataFolder { get; init; } = "";
+
     public Input Input { get; } = new();
 
     public Screen Screen { get; } = new();

@@ -6,8 +6,11 @@ public interface IHost
     /// <summary>Two letters: en, de, ru, ...</summary>
     string SystemLanguage { get; }
 
-    /// <summary>Opens a web page, a mail or a file with whatever the system has for it.</summary>
+    /// <summary>Opens a web page or a mail with whatever the system has for it.</summary>
     void OpenUrl(string url);
+
+    /// <summary>Shows a page, a picture or a folder of this computer.</summary>
+    void OpenFile(string path);
 
     /// <summary>Ends the program after this frame.</summary>
     void Quit();

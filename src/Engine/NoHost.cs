@@ -7,9 +7,13 @@ public sealed class NoHost : IHost
 
     public List<string> OpenedUrls { get; } = [];
 
+    public List<string> OpenedFiles { get; } = [];
+
     public bool HasQuit { get; private set; }
 
     public void OpenUrl(string url) => OpenedUrls.Add(url);
+
+    public void OpenFile(string path) => OpenedFiles.Add(path);
 
     public void Quit() => HasQuit = true;
 }

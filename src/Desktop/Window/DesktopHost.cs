@@ -26,13 +26,26 @@ public sealed class DesktopHost : IHost
             return;
         }
 
+        Open(address.AbsoluteUri);
+    }
+
+    public void OpenFile(string path)
+    {
+        if (Directory.Exists(path) || (File.Exists(path) && Path.GetExtension(path) is ".html" or ".png"))
+            Open(path);
+        else
+            DebugEx.DefaultLog.LogWarning($"'{path}' is not opened: it is no page, picture or folder");
+    }
+
+    private static void Open(string what)
+    {
         try
         {
-            using var started = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+            using var started = Process.Start(new ProcessStartInfo(what) { UseShellExecute = true });
         }
         catch (Win32Exception ex)
         {
-            DebugEx.DefaultLog.LogWarning($"'{url}' cannot be opened: {ex.Message}");
+            DebugEx.DefaultLog.LogWarning($"'{what}' cannot be opened: {ex.Message}");
         }
     }
 }

@@ -40,6 +40,9 @@ public sealed class Tween : IWait
     /// <summary>It is still running or waiting for its turn.</summary>
     public bool IsActive { get; private set; } = true;
 
+    /// <summary>Seconds from when it was made to its end, without those it waits for another; infinite for one that goes on for ever.</summary>
+    public float Length => delay + (loops < 0 ? float.PositiveInfinity : duration * loops);
+
     bool IWait.KeepWaiting => IsActive;
 
     /// <summary>True when a tween of this target is running. A component counts as its object.</summary>

@@ -58,6 +58,7 @@ public sealed partial class GlobalSettings : Singleton<GlobalSettings>
     protected override void OnCreate()
     {
         base.OnCreate();
+        Log.Log("GlobalSettings: initialize instance");
         for (int i = 0; i < resourceSlots.Length; i++)
         {
             var resource = resourceSlots[i];
@@ -73,5 +74,7 @@ public sealed partial class GlobalSettings : Singleton<GlobalSettings>
             if (!creatureRarityParams.TryAdd(rarity.creatureRarity, rarity))
                 Log.LogError($"Creature rarity already added to map {rarity}");
         }
+
+        PrepareStart();
     }
 }

@@ -93,6 +93,27 @@ public sealed class Text : Control
     /// <summary>The text as it is read, without its key.</summary>
     public string Shown => Resolve(value);
 
+    /// <summary>The name of the link at a place of the screen, in pixels; none between links.</summary>
+    public string? LinkAt(Vector2 pixel)
+    {
+        if (Owner.GetCanvas() is not { } canvas)
+            return null;
+        var place = Rect.ToLocalPoint(new Vector3(canvas.FromPixels(pixel), 0));
+        var local = Rect.LocalRect;
+        foreach (var (line, x, middle) in PlaceLines(new SKRect(local.X, -local.Max.Y, local.Max.X, -local.Y)))
+        {
+            if (MathF.Abs(-place.Y - middle) > size * StyleOf().LineHeight / 2)
+                continue;
+            foreach (var run in line.Runs)
+            {
+                if (place.X >= x + run.X && place.X <= x + run.X + run.Width)
+                    return run.Link;
+            }
+        }
+
+        return null;
+    }
+
     protected override bool ReadAttribute(string name, string value)
     {
         switch (name)
@@ -126,15 +147,22 @@ public sealed class Text : Control
 
     protected override void Paint(Brush brush, SKRect area)
     {
+        var look = StyleOf();
+        foreach (var (line, x, middle) in PlaceLines(area))
+            PaintLine(brush, line, look, x, middle + size * BaselineShare);
+    }
+
+    /// <summary>Where each line begins, and where its middle is; y points down.</summary>
+    private IEnumerable<(TextLine Line, float X, float Middle)> PlaceLines(SKRect area)
+    {
         var pad = Rect.Padding;
         area = new SKRect(area.Left + pad.X, area.Top + pad.Y, area.Right - pad.Z, area.Bottom - pad.W);
         var broken = LayOut(area.Width);
-        var look = StyleOf();
-        float height = size * look.LineHeight, free = area.Height - height * broken.Count;
-        float y = area.Top + free * Share(upright) + height / 2 + size * BaselineShare;
+        float height = size * StyleOf().LineHeight, free = area.Height - height * broken.Count;
+        float y = area.Top + free * Share(upright) + height / 2;
         foreach (var line in broken)
         {
-            PaintLine(brush, line, look, area.Left + (area.Width - line.Width) * Share(align), y);
+            yield return (line, area.Left + (area.Width - line.Width) * Share(align), y);
             y += height;
         }
     }

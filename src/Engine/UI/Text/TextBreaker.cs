@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace SceneEngine;
 
 /// <summary>
-/// Lays a text out in lines. Marks in it: <c>&lt;color=#f00&gt;...&lt;/color&gt;</c> and <c>&lt;icon=coin&gt;</c>, in angle or square brackets;
+/// Lays a text out in lines. Marks in it: <c>&lt;color=#f00&gt;...&lt;/color&gt;</c>, <c>&lt;link=name&gt;...&lt;/link&gt;</c> and <c>&lt;icon=coin&gt;</c>, in angle or square brackets;
 /// colours by code or by their name in the theme. Anything else in brackets is text.
 /// </summary>
 internal sealed class TextBreaker(Theme theme, TextStyle style, float size, float width, bool wraps)
@@ -14,6 +14,7 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     private readonly float space = style.Face.Shape(" ", size, 0).Width + style.Tracking;
     private List<TextRun> line = [];
     private SKColor? color;
+    private string? link;
     private float x;
 
     public static List<TextLine> Break(string text, Theme theme, TextStyle style, float size, float width, bool wraps) =>
@@ -58,6 +59,19 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
             return true;
         }
 
+        if (mark == "/link")
+        {
+            (color, link) = (null, null);
+            return true;
+        }
+
+        if (mark.StartsWith("link=", StringComparison.Ordinal))
+        {
+            link = mark["link=".Length..].Trim('"');
+            color = theme.Colors.TryGetValue("link", out var inTheme) ? inTheme : null;
+            return true;
+        }
+
         if (mark.StartsWith("color=", StringComparison.Ordinal))
         {
             string name = mark["color=".Length..].Trim('"');
@@ -78,7 +92,7 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     private void AddWord(string word, bool followsSpace)
     {
         // Within a line, words of one colour are shaped together: kerning goes over spaces.
-        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Color == color)
+        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Color == color && run.Link == link)
         {
             int spaces = (int)MathF.Round((x - run.X - run.Width) / space);
             string joined = run.Text + new string(' ', Math.Max(0, spaces)) + word;
@@ -87,7 +101,7 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
             return;
         }
 
-        Add(new TextRun(word, color, null, x, style.Face.Shape(word, size, style.Tracking).Width), canBreak: followsSpace);
+        Add(new TextRun(word, color, null, x, style.Face.Shape(word, size, style.Tracking).Width, link), canBreak: followsSpace);
     }
 
     private void Add(TextRun run, bool canBreak = true)

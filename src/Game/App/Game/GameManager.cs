@@ -1,0 +1,143 @@
+using LibCore.Running;
+using LibCore.Serialization;
+using OrvikClient.Fx;
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using OrvikClient.Platform;
+using OrvikClient.Profile;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.App;
+
+/// <summary>
+/// Lives from the start of the game to its end: languages, windows, the player's absences, and each frame's share of the client's events. What
+/// many screens ask about the shop and the player stands in the other files.
+/// </summary>
+public sealed partial class GameManager : Singleton<GameManager>
+{
+    private const string LanguageKey = "Lang";
+
+    /// <summary>From this share of the way between 4:3 and 16:9 on a screen is long.</summary>
+    private const float LongScreen = 0.9f;
+
+    private static readonly LogCat Log = new("Core");
+    private static readonly PerGame<bool> IsSystemInited = new(() => false);
+
+    private readonly UIInitialSizeType initialSizeType;
+
+    /// <summary>For long screens.</summary>
+    private readonly SceneObject? windowManager;
+
+    /// <summary>For broad screens.</summary>
+    private readonly SceneObject? windowManager_t;
+
+    private GameEventsProcessor? gameEventsProcessor;
+
+    /// <summary>The player's profile is there; after a new connection it is told again.</summary>
+    public event Action? OnPlayerLoggedIn;
+
+    /// <summary>False when a scene was opened on its own.</summary>
+    public bool StartedFromInit { get; set; } = true;
+
+    public UISizeType UISizeType { get; private set; }
+
+    /// <summary>The player's language; choosing another one is remembered.</summary>
+    public LocLanguage Language
+    {
+        get => Localizer.Lang;
+        set
+        {
+            if (value == Localizer.Lang)
+                return;
+            Localizer.SetLanguage(value);
+            Engine.Preferences.Set(LanguageKey, value.ToString());
+        }
+    }
+
+    /// <summary>What everything else needs; called first of all.</summary>
+    public static void InitSystem()
+    {
+        if (IsSystemInited.Value)
+            return;
+        IsSystemInited.Value = true;
+        FastSerializer.Init(force: false);
+        AsyncHelper.Init(new EngineAsyncHelper());
+    }
+
+    /// <summary>The system's language, where the game speaks it.</summary>
+    public static LocLanguage GetDefaultLanguage() => Engine.Host.SystemLanguage switch
+    {
+        "ru" or "uk" or "be" => LocLanguage.RU,
+        "de" => LocLanguage.DE,
+        "fr" => LocLanguage.FR,
+        _ => LocLanguage.EN,
+    };
+
+    public static UISizeType DetectUISizeType()
+    {
+        float k = GfxUtils.AspectRatioK_43_169();
+        Log.Log(FormattableString.Invariant($"screen={Engine.Screen.Width}x{Engine.Screen.Height} ratio={GfxUtils.AspectRatio()} aspectK={k}"));
+        return k >= LongScreen ? UISizeType.Phone : UISizeType.Tablet;
+    }
+
+    public static void Quit() => Engine.Host.Quit();
+
+    public static bool HasConnectionToInternet() => NativePlugin.IsNetworkAvailable();
+
+    public void InitGameEventsProcessor() => gameEventsProcessor = new GameEventsProcessor(Client.S.GameEvents);
+
+    public void DoPlayerLoggedIn() => OnPlayerLoggedIn?.Invoke();
+
+    protected override void OnCreate()
+    {
+        InitSystem();
+        base.OnCreate();
+        Log.Log("GameManager instance initialized");
+        if (!Localizer.IsInitialized)
+        {
+            byte[]? texts = Engine.Resources.Load<byte[]>(LocKeys.LocalizationResourceName);
+            if (texts == null)
+                Log.LogError($"Cannot load localization resource '{LocKeys.LocalizationResourceName}'");
+            Localizer.Init(texts, forceReload: false);
+        }
+
+        Engine.Interface.FindText = static key => Localizer.Get(new LocKey(key));
+        Localizer.OnLanguageChanged += Engine.Interface.RefreshTexts;
+        var missing = GetDefaultLanguage();
+        var language = Enum.TryParse(Engine.Preferences.GetString(LanguageKey, missing.ToString()), out LocLanguage known) && Enum.IsDefined(known) ? known : missing;
+        Log.Log($"LocalizationSettings created. Lang = {language}");
+        Localizer.SetLanguage(language);
+    }
+
+    protected override void OnStart()
+    {
+        GlobalVersionController.Load();
+        GlobalGpuSettingsController.ApplyQualitySettings();
+        UISizeType = initialSizeType switch
+        {
+            UIInitialSizeType.ForceTablet => UISizeType.Tablet,
+            UIInitialSizeType.ForcePhone => UISizeType.Phone,
+            _ => DetectUISizeType(),
+        };
+        Log.Log($"Loading UI for size '{UISizeType}'");
+        (UISizeType == UISizeType.Tablet ? windowManager_t : windowManager)?.Instantiate().SetActive(true);
+        var windows = WindowManager.S;
+        windows.ShowOverlay<DialogOverlay>();
+        windows.ShowOverlay<TutorialOverlay>();
+        windows.ShowOverlay<LoadingOverlay>();
+        windows.ShowOverlay<DebugOverlay>();
+        windows.ShowOverlay<NetworkOverlay>();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Localizer.OnLanguageChanged -= Engine.Interface.RefreshTexts;
+
+        // The client saves the profile, for which it needs the server.
+        Client.Destroy();
+        Server.Destroy();
+    }
+}

@@ -1,0 +1,125 @@
+using OrvikClient.Data;
+using OrvikClient.Logic;
+using OrvikClient.Platform;
+using OrvikClient.UI.Core;
+using RuvAzor.Host;
+
+namespace OrvikClient.App;
+
+/// <content>Brings rules, client and profile together at the start, and to the lobby.</content>
+public sealed partial class StateManager
+{
+    private static readonly TimeSpan DisconnectingPause = TimeSpan.FromSeconds(1);
+
+    /// <summary>Used again when the game connects anew.</summary>
+    public ConnectionConfig? LastConnectionConfig { get; private set; }
+
+    /// <summary>Called once, when the game manager is there.</summary>
+    public async Task InitAsync()
+    {
+        if (Client.S != null)
+            return;
+        Log.Log("StateManager.Init");
+        await ProgressIndicator.StepAsync(2, "Init: begin");
+        var settings = GlobalSettings.S;
+        Server.Create(settings.SystemDataProvider, new ServerLocalConnection());
+        Client.Create(settings.Settings, settings.SystemDataProvider, Server.S.ServerConnection, typeof(StateManager).Assembly, typeof(Server).Assembly);
+        GameManager.S.InitGameEventsProcessor();
+        await ProgressIndicator.StepAsync(3, "Init: rules and client");
+        settings.CreateLocalDB();
+        settings.PrepareMappingData();
+        EnemyAssaultManager.Initialize();
+        await ConnectToServerAsync(isReconnect: false);
+        if (Client.S!.Lobby.IsUsingOfflineProfile)
+            EntryPoint.S?.ShouldShowOfflineModeWarning = true;
+        await ProgressIndicator.StepAsync(3, "Init: game data and profile");
+        IAPController.S?.Initialize(force: false);
+        await ProgressIndicator.StepAsync(2, "Init: shop");
+        GameManager.S.DoPlayerLoggedIn();
+        await Client.S.Profile.CheckAndUpdateShopItemsAsync();
+        await settings.PreloadDataAsync();
+        await ProgressIndicator.StepAsync(2, "Init: end");
+        Log.Log("StateManager.Init OK");
+    }
+
+    /// <summary>The player's profile and, where there is one, the lobby are asked for anew.</summary>
+    public async Task ReconnectAsync()
+    {
+        Log.Log("StateManager.ReconnectAsync");
+        await ConnectToServerAsync(isReconnect: true);
+        GameManager.S.DoPlayerLoggedIn();
+        await Client.S.Profile.CheckAndUpdateShopItemsAsync();
+        Log.Log("StateManager.ReconnectAsync OK");
+    }
+
+    public async Task ConnectToServerAsync(bool isReconnect)
+    {
+        if (!GameManager.S.StartedFromInit)
+            return;
+        if (GlobalSettings.S.Settings.enableRemoteServer && await ChooseServerAsync(isReconnect) is { } config)
+        {
+            if (await BeginConnectToServerAsync(config))
+                GlobalSettings.S.SystemDataProvider.SaveGameDataVersion();
+            if (ClientProfile.S.IsLoggedIn)
+                return;
+        }
+
+        // Nobody plays without a profile: the one on this computer is always there.
+        await BeginConnectToServerAsync(new ConnectionConfig { CancellationToken = exitCts.Token });
+        GlobalSettings.S.SystemDataProvider.SaveGameDataVersion();
+    }
+
+    /// <summary>True when the lobby has answered, or the game is played without one.</summary>
+    public async Task<bool> BeginConnectToServerAsync(ConnectionConfig connectionConfig)
+    {
+        LastConnectionConfig = connectionConfig;
+        try
+        {
+            while (Client.S.Lobby.Status != ConnectionStatus.Disconnected)
+            {
+                Client.S.Disconnect();
+                await LibCore.Running.MainThread.Current.Delay(DisconnectingPause);
+            }
+
+            var result = await Client.S.BeginConnectAsync(connectionConfig, ConnectionMonitor.S);
+            exitCts.Token.ThrowIfCancellationRequested();
+            if (result.IsFatalError())
+                await ConnectionMonitor.S.ProcessFatalErrorAsync(result);
+            return result == NetworkResult.OK;
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            Log.LogError(ex);
+            await ConnectionMonitor.S.ProcessFatalErrorAsync(NetworkResult.UnknownError);
+            return false;
+        }
+    }
+
+    /// <summary>Where the lobby is; none when a tester wants to play without one.</summary>
+    private async Task<ConnectionConfig?> ChooseServerAsync(bool isReconnect)
+    {
+        if (isReconnect)
+            return LastConnectionConfig;
+        var settings = GlobalSettings.S.Settings;
+        if (!BuildConfigManager.Config.IsPublicBuild)
+        {
+            var chosen = await NetworkOverlay.S.ShowConfigPanelAsync();
+            if (chosen is not { Urls.Count: > 0 })
+            {
+                settings.enableRemoteServer = false;
+                return null;
+            }
+
+            chosen.CancellationToken = exitCts.Token;
+            return chosen;
+        }
+
+        int index = BuildConfigManager.Config.BattleServerAddressIndex;
+        string address = settings.remoteAddress.ElementAtOrDefault(index) ?? "";
+        if (address.Length > 0)
+            Log.Log($"Server address: {address}");
+        else
+            Log.LogError($"Invalid client settings! Can't retrieve server address for index {index}!!!");
+        return new ConnectionConfig { Mode = UrlConnectionMode.LocalUrl, Urls = [address], CancellationToken = exitCts.Token };
+    }
+}

@@ -1,0 +1,126 @@
+using LibCore.Running;
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.App;
+
+/// <summary>
+/// Whether the player is on the map, catches or fights. One change at a time; each goes through a scene that holds nothing, so that the old scene
+/// is gone before the next one comes.
+/// </summary>
+public sealed partial class StateManager : Singleton<StateManager>
+{
+    private const string EmptyScene = "Loading";
+
+    private static readonly LogCat Log = new("Core");
+    private static readonly PerGame<bool> IsSwitching = new(() => false);
+
+    private readonly CancellationTokenSource exitCts = new();
+    private bool isReturning;
+
+    public delegate void StateChangedEventHandler(GameState state);
+
+    public event StateChangedEventHandler? OnStateChanged;
+
+    public static bool IsSwitchingState => IsSwitching.Value;
+
+    public GameState State { get; private set; }
+
+    /// <summary>Changes the state while <paramref name="switchFunc"/> brings the scene. A player whom a failure leaves nowhere gets back to the map.</summary>
+    /// <exception cref="InvalidOperationException">Another change is under way.</exception>
+    public async Task SwitchStateAsync(GameState gameState, Func<Task> switchFunc)
+    {
+        if (IsSwitching.Value)
+            throw new InvalidOperationException("Recursive switching states is not enabled!");
+        Log.Log($">>>>>>>>>>>>>>>>> Switch -> {gameState} BEGIN");
+        try
+        {
+            IsSwitching.Value = true;
+            if (State != gameState)
+            {
+                State = gameState;
+                OnStateChanged?.Invoke(gameState);
+            }
+
+            Client.S.Profile.AllowShopUpdate(false);
+            await AsyncHelper.MainThread;
+            await switchFunc();
+            Log.Log($">>>>>>>>>>>>>>>>> Switch -> {gameState} OK");
+        }
+        catch (Exception ex)
+        {
+            Log.LogError($"Error switching state->{gameState}: {ex}");
+            if (EntryPoint.S == null && ex is not OperationCanceledException)
+                ReturnToMapAsync().RunInParrallel(configureAwait: true);
+            throw;
+        }
+        finally
+        {
+            IsSwitching.Value = false;
+            Client.S?.Profile.AllowShopUpdate(true);
+        }
+    }
+
+    public Task LoadSceneAsync(params string[] sceneNames) => LoadSceneAsync(false, sceneNames);
+
+    /// <param name="forceReloadScene">Also when the scene is there already.</param>
+    /// <param name="sceneNames">The first one, and others beside it.</param>
+    public async Task LoadSceneAsync(bool forceReloadScene, params string[] sceneNames)
+    {
+        WindowManager.S?.PopAllWindows();
+        if (forceReloadScene || sceneNames is not [var only] || only != Engine.Scenes.Active.Name)
+        {
+            Require(Engine.Scenes.Load(EmptyScene), EmptyScene);
+            Log.Log("Scenes unloaded");
+            await Frame.End();
+            for (int i = 0; i < sceneNames.Length; i++)
+            {
+                Log.Log($"Loading scene{(i == 0 ? "" : " additive")}: '{sceneNames[i]}'");
+                Require(await Engine.Scenes.LoadAsync(sceneNames[i], beside: i > 0), sceneNames[i]);
+            }
+
+            if (sceneNames.Length > 0)
+                Log.Log("Scenes loaded");
+        }
+
+        await Frame.End();
+    }
+
+    protected override void OnDestroy()
+    {
+        exitCts.Cancel();
+        base.OnDestroy();
+    }
+
+    private static void Require(bool isLoaded, string scene)
+    {
+        if (!isLoaded)
+            throw new InvalidOperationException($"There is no scene '{scene}' that can be loaded");
+    }
+
+    /// <summary>A scene has failed: the map is tried once, and if that fails too, the player hears of it and can end the game.</summary>
+    private async Task ReturnToMapAsync()
+    {
+        if (isReturning)
+            return;
+        isReturning = true;
+        try
+        {
+            await Frame.Next();
+            await SwitchToGlobalMapAsync(new GlobalMapDesc());
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            await LoadingOverlay.S.HideLoadingScreenAsync(animated: false);
+            await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, ex.Message, LocKeys.ui_btClose);
+            GameManager.Quit();
+        }
+        finally
+        {
+            isReturning = false;
+        }
+    }
+}

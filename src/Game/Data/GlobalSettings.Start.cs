@@ -1,0 +1,122 @@
+using System.Text;
+using Newtonsoft.Json;
+using OrvikClient.App;
+using OrvikClient.Logic;
+using OrvikClient.Map;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Data;
+
+/// <content>What the start of the game needs, and the rules that hold when a player logs in.</content>
+public sealed partial class GlobalSettings
+{
+    private const string GameDataResource = "_gameData";
+    private const string RemoteDataResource = "_remoteData";
+    private const string ClientSettingsResource = "clientSettings";
+    private const string NamesResource = "botNames";
+
+    public static string Version => GlobalVersionController.CurrentVersion?.ToString() ?? "dev.0";
+
+    public static bool EnableGyroscopeCatching =>
+        ARManager.IsSupported && (!TutorialManager.TutorialActive || TutorialManager.EnableGyroByTutorial);
+
+    public SessionStorage Session { get; } = new();
+
+    public ClientSettingsData Settings { get; private set; } = new();
+
+    /// <summary>Names for opponents that the game makes up; none when there are no such names.</summary>
+    public string[]? BotNames { get; private set; }
+
+    public SystemDataProvider SystemDataProvider { get; private set; }
+
+    /// <summary>Hands the static game data to the rules.</summary>
+    public void CreateLocalDB()
+    {
+        if (Resources.Load<byte[]>(GameDataResource) is { } data)
+            Server.S.LoadStaticData(data);
+        else
+            Log.LogError($"Cannot load game data resource '{GameDataResource}'");
+        if (Resources.Load<byte[]>(RemoteDataResource) is { } remoteData)
+            Server.S.LoadDefaultRemoteData(remoteData);
+    }
+
+    /// <summary>Finds out who may stand against whom.</summary>
+    public void PrepareMappingData()
+    {
+        var creatures = StaticData.S.FilteredCreaturesByArenaModifier(null).ToArray();
+        foreach (BaseCreatureMappingParameters mapping in new BaseCreatureMappingParameters[]
+            { ArenaBattleParameters, DuelsBattleParameters, GladiatorArenaBattleParameters, MineShaftsBattleParameters, ChaosDungeonBattleParameters })
+            mapping.PrepareMappingData(creatures);
+    }
+
+    /// <summary>Loads what every screen asks for, so that none has to wait for it.</summary>
+    public async Task PreloadDataAsync()
+    {
+        foreach (var data in StaticData.S.Resources.Values)
+        {
+            if (LoadParameters(data.Type) is { } found)
+                found.Data = data;
+            else
+                Log.LogError($"Cannot load resource parameters for {data}");
+        }
+
+        foreach (var data in StaticData.S.CreatureRarities.Values)
+        {
+            if (LoadParameters(data.Type) is { } found)
+                found.Data = data;
+            else
+                Log.LogError($"Cannot load resource parameters for {data}");
+        }
+
+        await ProgressIndicator.StepAsync(1, "Preload: resources");
+        foreach (var creature in StaticData.S.Creatures.Values.ToArray())
+            LoadParameters(creature);
+        await ProgressIndicator.StepAsync(5, "Preload: creatures");
+        double start = Frame.RealTime;
+        WindowManager.S?.PreloadWindows();
+        Log.Log(FormattableString.Invariant($"UI windows preloaded in {Frame.RealTime - start:0.000} seconds"));
+        await ProgressIndicator.StepAsync(1, "Preload: windows");
+    }
+
+    protected override void OnStart() => GameManager.S?.OnPlayerLoggedIn += S_OnPlayerLoggedIn;
+
+    protected override void OnDestroy()
+    {
+        GameManager.S?.OnPlayerLoggedIn -= S_OnPlayerLoggedIn;
+        base.OnDestroy();
+    }
+
+    private void PrepareStart()
+    {
+        if (Resources.Load<string>(ClientSettingsResource) is { } settings)
+            Settings = JsonConvert.DeserializeObject<ClientSettingsData>(settings) ?? Settings;
+        SystemDataProvider = new SystemDataProvider();
+        if (ClientSettings.CatchControlsMode.Value == ClientSettings.CatchMode.RotatingControls)
+            ClientSettings.CatchControlsMode.Value = ClientSettings.CatchMode.Joystick;
+        if (Resources.Has<byte[]>(NamesResource) && Resources.Load<byte[]>(NamesResource) is { } names)
+            BotNames = Encoding.UTF8.GetString(names).Split(['\n', '\r'], StringSplitOptions.RemoveEmptyEntries) is { Length: > 0 } found ? found : null;
+    }
+
+    private void S_OnPlayerLoggedIn()
+    {
+        var player = ClientProfile.S;
+        if (ClientSettings.PlayerId.Value != player.PlayerId)
+        {
+            ClientSettings.ClearProfileValues();
+            ClientSettings.PlayerId.Value = player.PlayerId;
+        }
+
+        if (player.Tutorial.IsTutorialCompleted)
+            return;
+
+        // Whoever is that far needs no first steps.
+        bool hasTeam = Client.S.Profile.GetTeamByType(BattleTeamType.Arena)?.Count(x => x > 0) > 2;
+        bool hasCollection = player.Collection.Creatures.Count(x => x.CollectionState == CreatureCollectionState.Collected) >= 3;
+        if (player.Progress.Level <= 2 && !hasTeam && !hasCollection)
+            return;
+        Log.Log("SetTutorialStep to Completed due to profile conditions");
+        Client.S.Profile.SetTutorialStep(TutorialStep.Completed);
+    }
+}

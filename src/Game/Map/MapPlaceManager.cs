@@ -1,0 +1,36 @@
+using LibCore.Running;
+using OrvikClient.Helpers;
+
+namespace OrvikClient.Map;
+
+/// <summary>Puts things on the map and takes them away.</summary>
+public sealed class MapPlaceManager : Singleton<MapPlaceManager>
+{
+    private static readonly PerGame<bool> IsSpawnDisabled = new(() => false);
+
+    /// <summary>Nothing new appears while it is set.</summary>
+    public static bool DisableMapObjectsSpawn
+    {
+        get => IsSpawnDisabled.Value;
+        set => IsSpawnDisabled.Value = value;
+    }
+
+    /// <summary>What the player has tapped on, while its panel is open.</summary>
+    public PlacePoint? SelectedPlace { get; private set; }
+
+    public void StopAll()
+    {
+    }
+
+    public void UpdatePortalPlacePoint()
+    {
+    }
+
+    public void UpdateContractDeliveryReceiverPlacePoint()
+    {
+    }
+
+    public void DestroyCurrentDeliveryReceiver()
+    {
+    }
+}

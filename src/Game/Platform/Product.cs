@@ -1,0 +1,14 @@
+namespace OrvikClient.Platform;
+
+/// <summary>What belongs to this game and not to its program: names, addresses, keys.</summary>
+public sealed class Product : IAsset
+{
+    public static Product Settings => Engine.Current.Resources.Load<Product>("product") ?? new Product();
+
+    public string Name { get; set; } = "";
+
+    public string SupportMail { get; set; } = "";
+
+    /// <summary>Goes into the identity of every device: another one makes all players new ones.</summary>
+    public string IdentitySalt { get; set; } = "";
+}

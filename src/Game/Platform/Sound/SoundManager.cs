@@ -1,0 +1,182 @@
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+
+namespace OrvikClient.Platform;
+
+/// <summary>Music that goes on by itself, effects on top of it, and how loud the player wants both.</summary>
+public sealed class SoundManager : Singleton<SoundManager>
+{
+    private const string SfxKey = "_soundFXVolume";
+    private const string MusicKey = "_musicVolume";
+    private const string VibrationKey = "_vibrationEnabled";
+    private const float Silence = -80;
+
+    private static readonly LogCat Log = new("Sound");
+
+    private readonly AudioSource soundPlayerScene;
+    private readonly AudioSource soundPlayerCreature;
+    private readonly AudioSource soundPlayerUI;
+    private readonly FadeAudioSource musicPlayer;
+    private readonly MusicPlayList menuPlayList;
+    private readonly MusicPlayList catchingPlayList;
+    private readonly MusicPlayList battlePlayList;
+
+    /// <summary>Still to be played, the next one last.</summary>
+    private List<MusicPlayList.PlayListEntry> musicQueue = [];
+
+    private Music currentMusic;
+    private float? nextClipPlayTimer;
+
+    public enum Music
+    {
+        None = 0,
+        Menu = 1,
+        Catching = 2,
+        Battle = 3,
+    }
+
+    public enum SoundSource
+    {
+        Scene = 0,
+        Creature = 1,
+        UI = 2,
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float SoundVolumeSFX
+    {
+        get => Engine.Preferences.GetFloat(SfxKey, 1);
+        set
+        {
+            Engine.Preferences.Set(SfxKey, value);
+            ApplyVolumeSettings();
+        }
+    }
+
+    /// <summary>0 to 1. Music that was off begins anew.</summary>
+    public float MusicVolume
+    {
+        get => Engine.Preferences.GetFloat(MusicKey, 1);
+        set
+        {
+            bool wasOff = MusicVolume == 0;
+            Engine.Preferences.Set(MusicKey, value);
+            ApplyVolumeSettings();
+            if (wasOff != (value == 0))
+                PlayNextTrack();
+        }
+    }
+
+    public bool VibrationMode
+    {
+        get => Engine.Preferences.GetInt(VibrationKey) == 1;
+        set => Engine.Preferences.Set(VibrationKey, value ? 1 : 0);
+    }
+
+    public void PlayMusic(Music music)
+    {
+        if (music == currentMusic)
+            return;
+        currentMusic = music;
+        musicQueue.Clear();
+        PlayNextTrack();
+    }
+
+    public void PlayNextTrack()
+    {
+        if (musicQueue.Count == 0)
+            musicQueue = ChooseTracks();
+        if (musicQueue.Count == 0 || MusicVolume == 0)
+        {
+            StopMusic();
+            return;
+        }
+
+        string path = $"Music/{musicQueue[^1].audioClip}";
+        musicQueue.RemoveAt(musicQueue.Count - 1);
+        if (Engine.Resources.Load<AudioClip>(path) is not { } clip)
+        {
+            Log.LogError($"Cannot load music={path}");
+            return;
+        }
+
+        musicPlayer.Fade(clip, 1, loop: false);
+        nextClipPlayTimer = clip.Length - 1 / musicPlayer.FadeSpeed;
+    }
+
+    public void StopMusic()
+    {
+        musicPlayer.Stop();
+        musicQueue.Clear();
+        nextClipPlayTimer = null;
+    }
+
+    public void PlaySoundFX(SoundSource source, AudioClip? clip, float volume = 1, float pitch = 1)
+    {
+        if (clip == null)
+            return;
+        var player = source switch
+        {
+            SoundSource.Scene => soundPlayerScene,
+            SoundSource.Creature => soundPlayerCreature,
+            _ => soundPlayerUI,
+        };
+        player.Pitch = pitch;
+        player.PlayOneShot(clip, volume);
+    }
+
+    public void PlayRandomPresetSound(SoundSource source, AudioClip[] clips, float volume = 1, float pitch = 1) =>
+        PlaySoundFX(source, clips.RandomItem(Engine.Luck), volume, pitch);
+
+    public void PlayRandomPresetSound(SoundPreset? preset)
+    {
+        if (preset != null)
+            PlayRandomPresetSound(preset.SoundSource, preset.AudioClips, preset.Volume, preset.Pitch);
+    }
+
+    public void Vibrate()
+    {
+        // A desktop computer stands still.
+    }
+
+    protected override void OnStart()
+    {
+        musicPlayer.OnClipDeleted += Forget;
+        ApplyVolumeSettings();
+        PlayNextTrack();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (nextClipPlayTimer == null)
+            return;
+        nextClipPlayTimer -= Frame.UnscaledDelta;
+        if (nextClipPlayTimer > 0)
+            return;
+        nextClipPlayTimer = null;
+        PlayNextTrack();
+    }
+
+    private static void Forget(AudioClip clip) => Engine.Resources.Unload<AudioClip>(clip.Name);
+
+    private List<MusicPlayList.PlayListEntry> ChooseTracks()
+    {
+        var list = currentMusic switch
+        {
+            Music.Menu => menuPlayList,
+            Music.Catching => catchingPlayList,
+            Music.Battle => battlePlayList,
+            _ => null,
+        };
+        var world = ClientProfile.S?.CurrentWorld ?? default;
+        MusicPlayList.PlayListEntry[] tracks = [.. (list?.Entries ?? []).Where(x => x.world == null || x.world == world)];
+        Engine.Luck.Shuffle(tracks);
+        return [.. tracks];
+    }
+
+    private void ApplyVolumeSettings()
+    {
+        Engine.Audio.SetParameter("SFX_Volume", float.Lerp(Silence, 0, Math.Clamp(SoundVolumeSFX, 0, 1)));
+        Engine.Audio.SetParameter("Music_Volume", float.Lerp(Silence, 0, Math.Clamp(MusicVolume, 0, 1)));
+    }
+}
