@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using OrvikClient.Map;
 using Raylib_cs;
 using SceneEngine;
 using Material = SceneEngine.Material;
@@ -9,7 +10,7 @@ namespace Desktop.Drawing;
 /// <summary>
 /// Draws what the game's cameras see. For each camera: scenery, sky, models, soft shade on the ground, then all that shines through, the
 /// furthest first. What shines through and has an order below 0 comes before the models, whatever is in front of it. The interface lies over the
-/// world, and over it what cameras see of its layer.
+/// world, and over it what cameras see of its layer. A town's ground needs the depth of all that stands on it and comes after the models.
 /// </summary>
 internal sealed class StagePainter : IPainter, IDisposable
 {
@@ -21,6 +22,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     private readonly EffectPainter effects;
     private readonly ScreenPainter screens = new();
     private readonly InterfacePainter ui;
+    private readonly TownPainter town;
     private readonly List<Renderer> seen = [];
     private readonly List<(int Order, float Distance, Renderer Renderer)> clear = [];
     private Quality quality;
@@ -35,6 +37,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         meshes = new MeshPainter(textures, noise);
         effects = new EffectPainter(textures, engine.Resources);
         ui = new InterfacePainter(engine.Interface, textures);
+        town = new TownPainter(engine);
         quality = Quality.Of(engine.Screen);
         engine.Stage.Painter = this;
     }
@@ -49,6 +52,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         var light = new StageLight(stage);
         if (stage.MainCamera is { } main && quality.ShadowSize > 0)
             shadows!.Draw(stage, new CameraView(main, main.PixelSize), light, models, meshes);
+        town.Prepare();
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
         world.End();
@@ -105,7 +109,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     public void Dispose()
     {
         engine.Stage.Painter = null;
-        foreach (var part in new IDisposable?[] { ui, textures, models, meshes, effects, screens, shadows, world, scratch })
+        foreach (var part in new IDisposable?[] { ui, town, textures, models, meshes, effects, screens, shadows, world, scratch })
             part?.Dispose();
     }
 
@@ -143,6 +147,9 @@ internal sealed class StagePainter : IPainter, IDisposable
         target.Begin();
         Clear(camera);
         FindSeen(view);
+        bool isInTown = town.IsSeenBy(camera);
+        if (isInTown)
+            town.DrawSolids();
         models.OutlineWidth = MathF.Max(1, target.Height * 0.0015f);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -155,11 +162,11 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         meshes.Flush(view, light, shadows!);
-        if (ClearOf(camera) == CameraClear.Sky)
+        if (ClearOf(camera) == CameraClear.Sky && !isInTown)
             screens.DrawSky(view, light, engine.Stage.Sky, textures[noise]);
         effects.Begin(view);
         Rlgl.DisableDepthTest();
-        int behind = DrawClear(0, view, light, isBehind: true);
+        int behind = isInTown ? 0 : DrawClear(0, view, light, isBehind: true);
         Rlgl.EnableDepthTest();
         foreach (var renderer in seen)
         {
@@ -167,6 +174,8 @@ internal sealed class StagePainter : IPainter, IDisposable
                 models.Draw(model, view, light);
         }
 
+        if (isInTown)
+            town.DrawGround();
         foreach (var renderer in seen)
         {
             if (renderer is ModelRenderer { CastsShadows: true } model)
@@ -204,7 +213,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         clear.Clear();
         foreach (var renderer in engine.Stage.Renderers)
         {
-            if ((view.Camera.Mask & Layers.Mask(renderer.Owner.Layer)) == 0)
+            if ((view.Camera.Mask & Layers.Mask(renderer.Owner.Layer)) == 0 || renderer is TownRenderer)
                 continue;
             var bounds = renderer.Bounds;
             if (!view.Sees(bounds))

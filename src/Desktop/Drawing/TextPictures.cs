@@ -28,9 +28,7 @@ internal sealed class TextPictures(Resources resources)
         }
     }
 
-    private SKTypeface Typeface => typeface ??=
-        resources.NamesIn("Fonts").Select(x => resources.Load<byte[]>(x)).Where(x => x != null).Select(x => SKTypeface.FromData(SKData.CreateCopy(x))).FirstOrDefault(x => x != null)
-        ?? SKTypeface.Default;
+    private SKTypeface Typeface => typeface ??= Typefaces.Load(resources);
 
     private Texture Draw(TextRenderer text)
     {

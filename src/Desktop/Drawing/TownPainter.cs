@@ -1,0 +1,59 @@
+using System.Numerics;
+using Desktop.Map;
+using LibCore;
+using MapKit;
+using OrvikClient.Map;
+using SceneEngine;
+using SkiaSharp;
+
+namespace Desktop.Drawing;
+
+/// <summary>Draws the town of a scene that has one.</summary>
+internal sealed class TownPainter(Engine engine) : IDisposable
+{
+    private readonly Lazy<SKTypeface> typeface = new(() => Typefaces.Load(engine.Resources));
+    private MapRenderer? renderer;
+    private Camera? seer;
+
+    /// <summary>Looks which town there is now. It draws into pictures of its own, so no other one may be begun.</summary>
+    public void Prepare()
+    {
+        seer = null;
+        if (Find() is not { Map: { } map } town || engine.Stage.MainCamera is not { } camera)
+            return;
+        seer = camera;
+        renderer ??= new MapRenderer(typeface.Value);
+        var eye = camera.Node.Position;
+        var frame = new MapFrame
+        {
+            Camera = new MapCamera(eye, eye + camera.Node.Forward, camera.FieldOfView, camera.Near, camera.Far),
+            Origin = GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset),
+            Player = town.Player.OrNone()?.Position ?? Vector3.Zero,
+            Look = town.Look,
+            Time = engine.Frame.Time,
+            Aspect = camera.Aspect,
+        };
+        renderer.Prepare(frame, map);
+    }
+
+    public bool IsSeenBy(Camera camera) => camera == seer;
+
+    /// <summary>Sky, houses and trees; before everything else of the scene.</summary>
+    public void DrawSolids() => renderer!.DrawSolids();
+
+    /// <summary>Ground, water and streets; when all that stands on them is there.</summary>
+    public void DrawGround() => renderer!.DrawGround();
+
+    public void Dispose() => renderer?.Dispose();
+
+    private TownRenderer? Find()
+    {
+        foreach (var shown in engine.Stage.Renderers)
+        {
+            if (shown is TownRenderer town)
+                return town;
+        }
+
+        return null;
+    }
+}
