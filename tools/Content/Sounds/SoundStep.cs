@@ -7,7 +7,7 @@ namespace ContentTool.Sounds;
 public sealed class SoundStep : IContentStep
 {
     /// <summary>Goes up when a definition no longer gives the sound it gave before; all kept sounds are then made anew.</summary>
-    private const int Recipe = 1;
+    private const int Recipe = 2;
 
     private const int Threads = 4;
 
@@ -25,7 +25,7 @@ public sealed class SoundStep : IContentStep
         {
             try
             {
-                context.Write(sound.Name + ".ogg", context.Keep($"{Recipe}\n{book.TextOf(sound)}", () => Make(sound, book)));
+                context.Write(sound.Name + ".ogg", context.Keep($"{Recipe}\n{book.TextOf(sound)}", () => Packing.Pack(FinishedSound.Play(sound, book))));
             }
             catch (InvalidDataException ex)
             {
@@ -34,13 +34,5 @@ public sealed class SoundStep : IContentStep
         });
         if (!errors.IsEmpty)
             throw new InvalidDataException(string.Join(Environment.NewLine, errors.Order(StringComparer.Ordinal)));
-    }
-
-    private static byte[] Make(Definition definition, SoundBook book)
-    {
-        var sound = FinishedSound.Play(definition, book);
-        if (SoundCheck.Find(sound).ToList() is { Count: > 0 } faults)
-            throw new InvalidDataException(string.Join("; ", faults));
-        return VorbisFile.Write(sound.Sound, sound.Loops, definition.Kind == "piece" ? .4f : .3f);
     }
 }

@@ -58,6 +58,9 @@ internal sealed class Stereo(float[] left, float[] right)
 
     public Stereo Cut(int start, int length) => new(Left[start..(start + length)], Right[start..(start + length)]);
 
+    /// <summary>The same loop, begun at another place.</summary>
+    public Stereo Turn(int start) => new([.. Left[start..], .. Left[..start]], [.. Right[start..], .. Right[..start]]);
+
     /// <summary>Adds a voice to a channel; what lies outside of it is lost.</summary>
     public static void Add(Span<float> channel, ReadOnlySpan<float> voice, int start, float gain)
     {

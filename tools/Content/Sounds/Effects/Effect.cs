@@ -4,7 +4,7 @@ namespace ContentTool.Sounds;
 internal sealed class Effect
 {
     private const int Overlap = Stereo.Rate / 2;
-    private const double Longest = 16;
+    private const double Longest = 16, LowestHeard = 30;
 
     private readonly List<Layer> layers;
     private readonly double drive, room, send;
@@ -51,6 +51,7 @@ internal sealed class Effect
             layers[i].Play(sound, Dice.Seed(take, i));
         if (drive > 0)
             Drive(sound);
+        Equalizer.HighPass(LowestHeard, .7).Apply(sound);
         if (Loops)
             return Ending.Trim(sound, fade: false);
         if (send > 0)

@@ -45,12 +45,15 @@ internal sealed class Throat : Layer
         float[] shape = DrawShape(strength), sound = new float[shape.Length];
         var dice = new Dice(copy.Seed);
         var throat = new StateFilter[Levels.Length];
+        var chest = new StateFilter();
         double phase = 0, source = 0, pulse = 1, shiver = 0;
         for (int i = 0; i < sound.Length; i += Stereo.Step)
         {
             double now = (double)i / Stereo.Rate, share = (double)i / sound.Length;
             double pitch = frequency.PitchAt(share) * copy.Pitch * Maths.Exp2(vibrato[1] * Maths.Sin(vibrato[0] * now) / 1200);
             Shape(throat, share, 1 + wobble[1] * Maths.Sin(wobble[0] * now), pitch);
+            // Nothing rumbles below the voice itself.
+            chest.Set(.7 * pitch, .7);
             double open = 1 - Maths.Exp(-2 * Math.PI * 3.2 * pitch / Stereo.Rate);
             for (int j = i; j < i + Stereo.Step; j++)
             {
@@ -64,7 +67,7 @@ internal sealed class Throat : Layer
                     shiver = .06 * rough * dice.Either();
                 }
 
-                source += (Tone.Saw(phase, turn) * pulse + breath * 2 * dice.Either() - source) * open;
+                source += (Tone.Saw(phase, turn) * pulse + breath * dice.Either() - source) * open;
                 double sum = 0;
                 for (int k = 0; k < throat.Length; k++)
                 {
@@ -72,7 +75,8 @@ internal sealed class Throat : Layer
                     sum += throat[k].Band * Levels[k];
                 }
 
-                sound[j] = (float)sum * shape[j];
+                chest.Next(sum);
+                sound[j] = (float)chest.High * shape[j];
             }
         }
 

@@ -1,3 +1,4 @@
+using NVorbis;
 using OggVorbisEncoder;
 
 namespace ContentTool.Sounds;
@@ -15,6 +16,29 @@ internal static class VorbisFile
     {
         lock (OneAtATime)
             return Encode(sound, loops, quality);
+    }
+
+    /// <summary>
+    /// What a player gets out of a packed sound. Some decoders hand out the rest of the last block too, so the length that the file
+    /// names is where to cut.
+    /// </summary>
+    public static Stereo Read(byte[] file, int length)
+    {
+        using var reader = new VorbisReader(new MemoryStream(file));
+        float[] portion = new float[2 * Stereo.Rate];
+        List<float> left = [], right = [];
+        for (int read; left.Count < length && (read = reader.ReadSamples(portion, 0, Math.Min(portion.Length, 2 * (length - left.Count)))) > 0;)
+        {
+            for (int i = 0; i < read; i += 2)
+            {
+                left.Add(portion[i]);
+                right.Add(portion[i + 1]);
+            }
+        }
+
+        return left.Count >= length
+            ? new Stereo([.. left[..length]], [.. right[..length]])
+            : throw new InvalidDataException($"only {left.Count} of {length} samples came back when it was packed");
     }
 
     private static byte[] Encode(Stereo sound, bool loops, float quality)

@@ -12,6 +12,8 @@ internal static class Band
     {
         var o = definition.Head.Options;
         var piece = new Piece(definition, book);
+        if (Rub.Find(piece).FirstOrDefault() is { } rub)
+            throw new InvalidDataException(rub);
         bool loop = o.Whole("loop", 1) != 0;
         double room = o.Number("room", 2), tail = o.Number("tail", Math.Max(5, 1.6 * room)), dark = o.Number("dark", 0);
         int before = (int)(Before * Stereo.Rate), length = (int)Math.Round(piece.Beat.Seconds * Stereo.Rate);
