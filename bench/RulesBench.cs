@@ -52,6 +52,14 @@ public class RulesBench
         Rules.TrySaveProfile(force: false, out _, out _, out _);
     }
 
+    /// <summary>What follows every change within a second.</summary>
+    [Benchmark]
+    public void Save()
+    {
+        Rules.TrySaveProfile(force: true, out _, out _, out _);
+        Finish();
+    }
+
     [Benchmark]
     public void Purchase()
     {
