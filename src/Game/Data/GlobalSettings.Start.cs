@@ -3,6 +3,7 @@ using Newtonsoft.Json;
 using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.Map;
+using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -34,6 +35,8 @@ public sealed partial class GlobalSettings
     /// <summary>Hands the static game data to the rules.</summary>
     public void CreateLocalDB()
     {
+        if (Product.Settings is { NicknamesKey: { Length: > 0 } key } product)
+            DataProtection.Init(Convert.FromBase64String(key), Convert.FromBase64String(product.NicknamesVector));
         if (Resources.Load<byte[]>(GameDataResource) is { } data)
             Server.S.LoadStaticData(data);
         else

@@ -11,4 +11,9 @@ public sealed class Product : IAsset
 
     /// <summary>Goes into the identity of every device: another one makes all players new ones.</summary>
     public string IdentitySalt { get; set; } = "";
+
+    /// <summary>What the lobby encrypts players' names with, as Base64 (32 and 16 bytes); empty for games that meet no lobby.</summary>
+    public string NicknamesKey { get; set; } = "";
+
+    public string NicknamesVector { get; set; } = "";
 }

@@ -12,7 +12,7 @@ public static class DataProtection
 
     public static byte[] NicknamesAESIV { get; private set; } = Encoding.ASCII.GetBytes("RuvAzor-names-iv");
 
-    /// <summary>Called once by the application, before any other game code runs.</summary>
+    /// <summary>Called once by the application, before a profile is loaded.</summary>
     public static void Init(byte[] nicknamesKey, byte[] nicknamesVector)
     {
         NicknamesAESKey = nicknamesKey;
