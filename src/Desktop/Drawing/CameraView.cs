@@ -41,6 +41,14 @@ internal sealed class CameraView
     /// <summary>From the world to OpenGL's space, for points left of the matrix.</summary>
     public Matrix4x4 ToClip { get; }
 
+    /// <summary>How many pixels a metre takes up at a place before the camera.</summary>
+    public float PixelsAt(Vector3 place)
+    {
+        var here = Vector4.Transform(new Vector4(place, 1), ToClip);
+        var above = Vector4.Transform(new Vector4(place + Up, 1), ToClip);
+        return (above.Y / above.W - here.Y / here.W) * Size.Y / 2;
+    }
+
     public bool Sees(in Bounds bounds)
     {
         foreach (var edge in edges)

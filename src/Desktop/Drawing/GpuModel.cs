@@ -21,6 +21,7 @@ internal sealed class GpuModel : IDisposable
         if (model.Bones.Length > MostBones || model.Materials.Length > MostParts || model.Decals.Length > MostParts)
             throw new InvalidDataException($"model {model.Name} has more than {MostBones} bones or {MostParts} parts");
         Body = Load(model.Body, model.Body.Triangles);
+        FarBody = model.Body.FarTriangles.Length == 0 ? Body : Load(model.Body, model.Body.FarTriangles);
         Face = model.Decals.Length == 0 ? null : Load(model.Face, BlushFirst(model));
         BodyPaints = [.. model.Materials.SelectMany(x => new Vector4[]
         {
@@ -34,6 +35,9 @@ internal sealed class GpuModel : IDisposable
 
     public VertexArray Body { get; }
 
+    /// <summary>The body with fewer triangles, for small pictures of it.</summary>
+    public VertexArray FarBody { get; }
+
     public VertexArray? Face { get; }
 
     /// <summary>Four entries a part: base and gloss, light and whether it glows, dark, end.</summary>
@@ -45,6 +49,8 @@ internal sealed class GpuModel : IDisposable
     public void Dispose()
     {
         Body.Dispose();
+        if (FarBody != Body)
+            FarBody.Dispose();
         Face?.Dispose();
     }
 

@@ -12,6 +12,9 @@ internal sealed class ModelPainter : IDisposable
     private const float OutlineBehind = 0.0006f;
     private const float FaceBefore = 0.002f;
 
+    /// <summary>Pixels of height below which nobody sees that a body has fewer triangles.</summary>
+    private const float FarHeight = 120;
+
     private readonly GpuStore<ModelData, GpuModel> models = new(static x => new GpuModel(x), static _ => 0);
     private readonly GpuProgram[] bodies = [.. Both(ModelShaders.Body)];
     private readonly GpuProgram[] outlines = [.. Both(ModelShaders.Outline)];
@@ -30,6 +33,7 @@ internal sealed class ModelPainter : IDisposable
         if (shown.Model is not { } model || shown.SharedMaterial is not { } material || material.Shader == Shaders.ClearFake)
             return;
         var sent = models[model];
+        var triangles = shown.Bounds is var box && view.PixelsAt(box.Center) * box.Size.Y < FarHeight ? sent.FarBody : sent.Body;
         FillSkin(shown);
         var look = new Look(material);
         int changes = look.Changes ? 1 : 0;
@@ -45,7 +49,7 @@ internal sealed class ModelPainter : IDisposable
             outline.Set("outline", new Vector2(OutlineWidth * 2) / view.Size);
             outline.Set("nearer", -OutlineBehind);
             Rlgl.SetCullFace(0);
-            DrawBody(shown, model, sent);
+            DrawBody(shown, model, sent, triangles);
             Rlgl.SetCullFace(1);
         }
 
@@ -53,7 +57,7 @@ internal sealed class ModelPainter : IDisposable
         body.Set("toSun", light.ToSun);
         body.Set("sky", light.Sky);
         body.Set("right", view.Right);
-        DrawBody(shown, model, sent);
+        DrawBody(shown, model, sent, triangles);
         if (sent.Face != null)
             DrawFace(shown, sent, view, light, look);
         Rlgl.DisableColorBlend();
@@ -68,7 +72,7 @@ internal sealed class ModelPainter : IDisposable
         shadow.Use();
         shadow.Set("skin", skin.AsSpan(0, model.Bones.Length * 3));
         shadow.Set("toClip", toClip);
-        DrawBody(shown, model, models[model]);
+        DrawBody(shown, model, models[model], models[model].FarBody);
     }
 
     public void EndFrame() => models.EndFrame();
@@ -86,11 +90,11 @@ internal sealed class ModelPainter : IDisposable
         new[] { false, true }.Select(x => new GpuProgram(ModelShaders.Vertex, text(x)));
 
     /// <summary>Parts that stand side by side in the mesh are drawn together, hidden ones left out.</summary>
-    private static void DrawBody(ModelRenderer shown, ModelData model, GpuModel sent)
+    private static void DrawBody(ModelRenderer shown, ModelData model, GpuModel sent, VertexArray triangles)
     {
         if (shown.HiddenParts.Count == 0)
         {
-            sent.Body.Draw();
+            triangles.Draw();
             return;
         }
 

@@ -37,6 +37,9 @@ public sealed class MeshData : Record
     /// <summary>Three vertices a triangle.</summary>
     public ushort[] Triangles { get; set; } = [];
 
+    /// <summary>The same surface from far away: fewer triangles between the same vertices. A face has none.</summary>
+    public ushort[] FarTriangles { get; set; } = [];
+
     protected override void Fields(FieldStream f)
     {
         var low = f.Vector3(Positions.Aggregate(Vector3.Zero, Vector3.Min));
@@ -50,5 +53,6 @@ public sealed class MeshData : Record
         BoneIds = f.Bytes(BoneIds) ?? [];
         BoneWeights = f.Weights(BoneWeights);
         Triangles = f.Corners(Triangles);
+        FarTriangles = f.Corners(FarTriangles);
     }
 }

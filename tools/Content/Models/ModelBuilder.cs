@@ -12,6 +12,9 @@ public static class ModelBuilder
     /// <summary>A third of a pixel on a creature that is 450 pixels high.</summary>
     private const float FlatEnough = 0.0012f;
 
+    /// <summary>The same on a creature that is 90 pixels high.</summary>
+    private const float FlatEnoughFromFar = 0.008f;
+
     public static ModelData Build(ModelDefinition definition)
     {
         var (body, materials) = BuildBody(definition);
@@ -56,7 +59,7 @@ public static class ModelBuilder
             var (ids, weights) = BoneWeights.Compute(part, surface);
             var dense = new PartMesh(
                 surface.Positions, surface.Normals, Painter.Paint(part, surface), Creases.Shade(definition, part, surface), ids, weights, surface.Triangles);
-            collector.Add(materials.Count, Simplifier.Simplify(dense, FlatEnough));
+            collector.Add(materials.Count, Simplifier.Simplify(dense, FlatEnough, FlatEnoughFromFar));
             materials.Add(new MaterialData
             {
                 Name = part.Name,

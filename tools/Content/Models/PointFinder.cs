@@ -26,11 +26,27 @@ public static class PointFinder
         Add(PointNames.Top, 0, new Vector3(model.Bones[head].Position.X, model.Max.Y + AboveTop, model.Bones[head].Position.Z));
         Add(PointNames.Camera, 0, new Vector3(0, middle.Y, 0));
         Add(PointNames.Target, trunk?.Bone ?? 0, trunk == null ? middle : (trunk.Start + trunk.End) / 2);
+        if (definition.Plan == BodyPlan.Person)
+        {
+            Add(PointNames.PetOnGround, 0, new Vector3(0.95f, 0, -0.4f));
+            Add(PointNames.PetInStoneWorld, 0, new Vector3(0.75f, 0, -0.25f));
+            Add(PointNames.Fire, model.FindBone("handR"), MiddleOf(model, "spark") ?? MiddleOf(model, "wand") ?? middle);
+        }
+
+        if (model.FindBone("lid") is > 0 and int lid)
+            Add(PointNames.Opening, 0, new Vector3(0, model.Bones[lid].Position.Y, 0));
         Add(PointNames.Fire, head, (mouth == null ? FrontOf(model, head) : GameSpace.Convert(mouth.Position)) + Vector3.UnitZ * BeforeMouth);
         return [.. points.Values.OrderBy(x => x.Name, StringComparer.Ordinal)];
 
         void Add(string name, int bone, Vector3 position) =>
             points.TryAdd(name, new PointData { Name = name, Bone = bone, Position = position });
+    }
+
+    private static Vector3? MiddleOf(ModelData model, string part)
+    {
+        int material = Array.FindIndex(model.Materials, x => x.Name == part);
+        Vector3[] points = [.. model.Body.Positions.Where((_, i) => model.Body.Parts[i] == material)];
+        return points.Length == 0 ? null : (points.Aggregate(Vector3.Min) + points.Aggregate(Vector3.Max)) / 2;
     }
 
     /// <summary>The foremost vertex near the middle plane that the bone moves: a beak's tip, a snout.</summary>

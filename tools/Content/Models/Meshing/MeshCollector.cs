@@ -16,6 +16,7 @@ public sealed class MeshCollector
     private readonly List<byte> boneIds = [];
     private readonly List<Vector4> boneWeights = [];
     private readonly List<ushort> triangles = [];
+    private readonly List<ushort> farTriangles = [];
 
     public int IndexCount => triangles.Count;
 
@@ -32,6 +33,7 @@ public sealed class MeshCollector
         boneIds.AddRange(mesh.BoneIds);
         boneWeights.AddRange(mesh.BoneWeights);
         triangles.AddRange(mesh.Triangles.Select(x => (ushort)(x + first)));
+        farTriangles.AddRange(mesh.FarTriangles.Select(x => (ushort)(x + first)));
     }
 
     public MeshData ToMesh() => new()
@@ -44,5 +46,6 @@ public sealed class MeshCollector
         BoneIds = [.. boneIds],
         BoneWeights = [.. boneWeights],
         Triangles = [.. triangles],
+        FarTriangles = [.. farTriangles],
     };
 }

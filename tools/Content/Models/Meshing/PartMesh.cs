@@ -8,8 +8,11 @@ public sealed record PartMesh(
 {
     public const int BonesOfVertex = 4;
 
+    /// <summary>Fewer triangles between the same vertices, for models far away.</summary>
+    public int[] FarTriangles { get; init; } = [];
+
     /// <summary>The same mesh with these triangles and only the vertices they use.</summary>
-    public PartMesh With(IReadOnlyList<int> triangles)
+    public PartMesh With(int[] triangles)
     {
         int[] used = [.. triangles.Distinct().Order()];
         int[] place = new int[Positions.Length];

@@ -37,16 +37,17 @@ public sealed class Simplifier
     }
 
     /// <param name="tolerance">How far the new surface may lie from the old one.</param>
-    public static PartMesh Simplify(PartMesh mesh, float tolerance)
+    /// <param name="farTolerance">The same for the triangles that are seen from far away; 0 when there are none.</param>
+    public static PartMesh Simplify(PartMesh mesh, float tolerance, float farTolerance = 0)
     {
-        var simplifier = new Simplifier(mesh, tolerance);
-        for (int i = 0; i < mesh.Positions.Length; i++)
-            simplifier.Consider(i);
-        return mesh.With(simplifier.Run());
+        var near = mesh.With(new Simplifier(mesh, tolerance).Run());
+        return farTolerance > 0 ? near with { FarTriangles = new Simplifier(near, farTolerance).Run() } : near;
     }
 
-    private List<int> Run()
+    private int[] Run()
     {
+        for (int i = 0; i < mesh.Positions.Length; i++)
+            Consider(i);
         while (queue.TryDequeue(out var next, out float error))
         {
             if (next.Version == versions[next.Vertex])
@@ -60,7 +61,7 @@ public sealed class Simplifier
                 left.AddRange([corners[i], corners[i + 1], corners[i + 2]]);
         }
 
-        return left;
+        return [.. left];
     }
 
     /// <summary>Moves all triangles of a vertex on to a neighbour; the two between them vanish.</summary>
@@ -133,22 +134,27 @@ public sealed class Simplifier
                 (nearest, cover) = (distance, (a, b, c, shares));
         }
 
-        return nearest < tolerance && LooksTheSame(vertex, cover) ? nearest : null;
+        return nearest < tolerance && BendsWith(vertex, cover.A) && BendsWith(vertex, cover.B) && BendsWith(vertex, cover.C)
+            ? MathF.Max(nearest, LookError(vertex, cover))
+            : null;
     }
 
-    private bool LooksTheSame(int vertex, (int A, int B, int C, Vector3 Shares) cover)
+    /// <summary>
+    /// How much light and paint would change, told as a distance. Errors add up from vertex to vertex, so stripes on a flat roof can't
+    /// drift away step by step.
+    /// </summary>
+    private float LookError(int vertex, (int A, int B, int C, Vector3 Shares) cover)
     {
         Vector3 paint = mesh.Paint[vertex], newPaint = Mix(mesh.Paint, cover);
         float shade = mesh.Shade[cover.A] * cover.Shares.X + mesh.Shade[cover.B] * cover.Shares.Y + mesh.Shade[cover.C] * cover.Shares.Z;
-        return Vector3.Dot(mesh.Normals[vertex], Vector3.Normalize(Mix(mesh.Normals, cover))) > 0.985f
-            && MathF.Abs(shade - mesh.Shade[vertex]) < 0.06f
-            && SameBorder(paint.X, newPaint.X) && SameBorder(paint.Y, newPaint.Y) && MathF.Abs(paint.Z - newPaint.Z) < 0.03f
-            && BendsWith(vertex, cover.A) && BendsWith(vertex, cover.B) && BendsWith(vertex, cover.C);
+        float light = 1 - Vector3.Dot(mesh.Normals[vertex], Vector3.Normalize(Mix(mesh.Normals, cover)));
+        float border = MathF.Max(BorderError(paint.X, newPaint.X), BorderError(paint.Y, newPaint.Y));
+        return MathF.Max(MathF.Max(light * 0.08f, MathF.Abs(shade - mesh.Shade[vertex]) * 0.02f), MathF.Max(border, MathF.Abs(paint.Z - newPaint.Z) * 0.03f));
     }
 
-    /// <summary>Far from a border the distance to it doesn't matter.</summary>
-    private bool SameBorder(float distance, float newDistance) =>
-        MathF.Abs(distance - newDistance) < MathF.Max(tolerance, (MathF.Abs(distance) - 0.02f) * 0.5f) && distance > 0 == newDistance > 0;
+    /// <summary>Far from a border the distance to it matters little.</summary>
+    private static float BorderError(float distance, float newDistance) =>
+        distance > 0 == newDistance > 0 ? MathF.Max(0, MathF.Abs(distance - newDistance) - MathF.Max(0, MathF.Abs(distance) - 0.03f) * 0.25f) : float.MaxValue;
 
     private bool BendsWith(int vertex, int other)
     {

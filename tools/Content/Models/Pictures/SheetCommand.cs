@@ -46,7 +46,7 @@ public sealed class SheetCommand : IContentCommand
         {
             var watch = Stopwatch.StartNew();
             models[i] = ModelBuilder.Build(definitions[i]);
-            Console.WriteLine($"{definitions[i].Name}: {models[i].Body.Triangles.Length / 3} triangles, {models[i].ToBytes().Length / 1024} KB, {watch.ElapsedMilliseconds} ms");
+            Console.WriteLine($"{definitions[i].Name}: {models[i].Body.Triangles.Length / 3} triangles, {models[i].Body.FarTriangles.Length / 3} from far, {models[i].ToBytes().Length / 1024} KB, {watch.ElapsedMilliseconds} ms");
         });
         using var sheet = definitions.Length == 1 ? DrawOne(definitions[0], models[0]) : DrawPortraits(definitions, models);
         using var data = sheet.Encode(SKEncodedImageFormat.Png, 100);
