@@ -37,8 +37,10 @@ public class Node : Component
         set
         {
             var siblings = Siblings;
-            if (siblings.Remove(this))
-                siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            if (!siblings.Remove(this))
+                return;
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            MarkReparented();
         }
     }
 

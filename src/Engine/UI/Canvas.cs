@@ -58,7 +58,7 @@ public sealed class Canvas : Component
         laidOut = RectNode.Changes;
     }
 
-    internal SceneObject? FindHit(Vector2 pixel) => FindHit(Rect, FromPixels(pixel));
+    internal SceneObject? FindHit(Vector2 pixel, Predicate<SceneObject>? counts) => FindHit(Rect, FromPixels(pixel), counts);
 
     internal void Paint(Brush brush)
     {
@@ -72,7 +72,7 @@ public sealed class Canvas : Component
         canvas.RestoreToCount(saved);
     }
 
-    private static SceneObject? FindHit(RectNode rect, Vector2 place)
+    private static SceneObject? FindHit(RectNode rect, Vector2 place, Predicate<SceneObject>? counts)
     {
         var control = LayoutRules.ControlOf(rect);
         bool isInside = rect.LocalRect.Contains(place);
@@ -82,18 +82,19 @@ public sealed class Canvas : Component
         {
             if (rect.ChildList[i] is RectNode child && child.Owner.ActiveInHierarchy
                 && Matrix3x2.Invert(child.ToParent, out var toChild)
-                && FindHit(child, Vector2.Transform(place, toChild)) is { } hit)
+                && FindHit(child, Vector2.Transform(place, toChild), counts) is { } hit)
                 return hit;
         }
 
-        return isInside && (control is { Enabled: true, IsHit: true } || WantsPointer(rect)) ? rect.Owner : null;
+        bool isHit = (isInside && control is { Enabled: true, IsHit: true }) || IsStopped(rect, place);
+        return isHit && counts?.Invoke(rect.Owner) != false ? rect.Owner : null;
     }
 
-    private static bool WantsPointer(RectNode rect)
+    private static bool IsStopped(RectNode rect, Vector2 place)
     {
         foreach (var part in rect.Owner.Components)
         {
-            if (part is PointerTrigger { Enabled: true, Entries.Count: > 0 })
+            if (part is IStopsPointer stopper && part.Enabled && stopper.Stops(place))
                 return true;
         }
 

@@ -61,11 +61,12 @@ public sealed class Interface : IDisposable
     }
 
     /// <summary>The frontmost element that stops a pointer there; pixels from the lower left corner.</summary>
-    public SceneObject? FindHit(Vector2 pixel)
+    /// <param name="counts">Looks past those for which it is false.</param>
+    public SceneObject? FindHit(Vector2 pixel, Predicate<SceneObject>? counts = null)
     {
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
-            if (canvases[i].FindHit(pixel) is { } hit)
+            if (canvases[i].FindHit(pixel, counts) is { } hit)
                 return hit;
         }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using SkiaSharp;
 
@@ -20,6 +21,7 @@ public class Image : Control
     private bool isPlain;
 
     /// <summary>The name of an icon, or of a sprite among the resources; empty for none.</summary>
+    [AllowNull]
     public string Src
     {
         get => src;

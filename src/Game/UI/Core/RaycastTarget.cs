@@ -1,11 +1,7 @@
 namespace OrvikClient.UI.Core;
 
-/// <summary>Draws nothing and catches every pointer over its rectangle, so that nothing below a window is touched by mistake.</summary>
-public sealed class RaycastTarget : Component, IPointerTarget
+/// <summary>Shows nothing and stops every pointer on the screen, so that nothing below a window is touched by mistake.</summary>
+public sealed class RaycastTarget : Component, IStopsPointer
 {
-    public bool Wants(PointerEventKind kind) => kind == PointerEventKind.Click;
-
-    public void OnPointer(PointerEventKind kind, PointerData data)
-    {
-    }
+    public bool Stops(Vector2 place) => true;
 }

@@ -2,7 +2,7 @@ using OrvikClient.Helpers;
 
 namespace OrvikClient.UI.Core;
 
-/// <summary>Fades an element with everything in it in and out, whatever the game's time scale.</summary>
+/// <summary>Fades an element with everything in it in and out, whatever the game's time scale. While it is gone the element sleeps.</summary>
 public sealed class Fader : Component
 {
     private readonly EnvelopeF animator = new(0);
@@ -22,27 +22,31 @@ public sealed class Fader : Component
 
     public void Hide() => Jump(0);
 
-    /// <param name="onCompleted">Called once when it is fully there, at once when it is already.</param>
+    /// <param name="completed">Called once when it is fully there, at once when it is already, and when something else happens to it.</param>
     /// <param name="overrideFadeTime">Seconds of a whole fade instead of <see cref="FadeTime"/>; 0 shows it at once.</param>
-    public void FadeIn(Action? onCompleted = null, float? overrideFadeTime = null) => Fade(1, onCompleted, overrideFadeTime ?? FadeTime);
+    public void FadeIn(Action? completed = null, float? overrideFadeTime = null) => Fade(1, completed, overrideFadeTime ?? FadeTime);
 
-    public void FadeOut(Action? onCompleted = null, float? overrideFadeTime = null) => Fade(0, onCompleted, overrideFadeTime ?? FadeTime);
+    public void FadeOut(Action? completed = null, float? overrideFadeTime = null) => Fade(0, completed, overrideFadeTime ?? FadeTime);
 
-    protected override void OnCreate()
-    {
-        Plane ??= GetComponent<Control>();
-        Apply();
-    }
+    /// <summary>Ends when it is fully there.</summary>
+    public Task ShowAsync(bool animated) => FadeAsync(1, animated);
+
+    public Task HideAsync(bool animated) => FadeAsync(0, animated);
+
+    protected override void OnCreate() => Apply();
 
     protected override void OnUpdate()
     {
         animator.TimePass(Frame.UnscaledDelta);
         if (!animator.IsFadingOrJustFinished())
             return;
+        bool isOver = animator.JustFinished();
         Apply();
-        if (animator.JustFinished())
+        if (isOver)
             Complete();
     }
+
+    protected override void OnDisable() => Complete();
 
     private void Jump(float value)
     {
@@ -51,24 +55,29 @@ public sealed class Fader : Component
         Complete();
     }
 
+    private Task FadeAsync(float value, bool animated)
+    {
+        var over = new TaskCompletionSource();
+        Fade(value, over.SetResult, animated ? FadeTime : 0);
+        return over.Task;
+    }
+
     private void Fade(float value, Action? completed, float time)
     {
         // Whoever waited for the fade that ends here must not wait for ever.
         Complete();
         onCompleted = completed;
-        Plane?.Owner.SetActive(true);
-        if (time <= 0)
+        if (time <= 0 || !animator.Set(value, 1 / time))
             Jump(value);
-        else if (!animator.Set(value, 1 / time))
-            Jump(value);
+        else
+            Apply();
     }
 
     private void Apply()
     {
-        if (Plane is not { } plane)
-            return;
+        var plane = Plane ?? GetComponent<Control>()!;
         plane.Alpha = animator.Get();
-        plane.Owner.SetActive(animator.Get() > 0 || animator.IsFading());
+        plane.Owner.SetActive(IsVisible || IsFading);
     }
 
     private void Complete()

@@ -1,8 +1,11 @@
 namespace OrvikClient.UI.Core;
 
-/// <summary>How a popup comes and goes. It does nothing while its panel is already moving.</summary>
+/// <summary>How a popup comes and goes, whatever the game's time scale. It does nothing while its panel is already moving.</summary>
 public sealed class PopupWindowAnimationManager : Component
 {
+    [NotCopied]
+    private Vector3? rest;
+
     public enum AnimType
     {
         None = 0,
@@ -24,13 +27,60 @@ public sealed class PopupWindowAnimationManager : Component
 
     public bool HasAnimation => AnimationType != AnimType.None;
 
+    public bool IsMoving => Tween.IsRunning(Moved);
+
+    private RectNode Moved => Container ?? Rect;
+
     public float GetShowingDuration() => ShowingDuration;
 
     public float GetHidingDuration() => HidingDuration;
 
     public void Showing()
     {
+        if (!HasAnimation || IsMoving)
+            return;
+        if (AnimationType == AnimType.Scale)
+        {
+            Moved.LocalScale = new Vector3(0, 0, 1);
+            Moved.ScaleTo(1, ShowingDuration).Unscaled();
+            return;
+        }
+
+        rest = Moved.LocalPosition;
+        Moved.LocalPosition += OutOfSight;
+        Moved.MoveTo(rest.Value, ShowingDuration, wholeUnits: true).Unscaled();
     }
 
-    public void Hiding(Action? onCompleted) => onCompleted?.Invoke();
+    /// <param name="onCompleted">Called when the panel has gone; never when it was moving already.</param>
+    public void Hiding(Action? onCompleted)
+    {
+        if (!HasAnimation || IsMoving)
+            return;
+        var way = AnimationType == AnimType.Scale
+            ? Moved.ScaleTo(0, HidingDuration)
+            : Moved.MoveTo((rest ??= Moved.LocalPosition) + OutOfSight, HidingDuration, wholeUnits: true);
+        way.Unscaled().Then(() =>
+        {
+            onCompleted?.Invoke();
+            // Whoever shows the panel without a movement finds it where it belongs.
+            Moved.LocalScale = Vector3.One;
+            Moved.LocalPosition = rest ?? Moved.LocalPosition;
+        });
+    }
+
+    /// <summary>The way from the panel's place to beyond the edge of the screen.</summary>
+    private Vector3 OutOfSight
+    {
+        get
+        {
+            var way = Moved.Size + (Owner.GetCanvas()?.Rect.Size ?? default) / 2;
+            return AnimationType switch
+            {
+                AnimType.MoveFromUp => new Vector3(0, way.Y, 0),
+                AnimType.MoveFromDown => new Vector3(0, -way.Y, 0),
+                AnimType.MoveFromLeft => new Vector3(-way.X, 0, 0),
+                _ => new Vector3(way.X, 0, 0),
+            };
+        }
+    }
 }

@@ -33,10 +33,10 @@ public sealed class DialogOverlay : UIOverlay<DialogOverlay>, IGameEventQueueBlo
     public Task<DialogResultType> ShowModalDialogAsync(ResourceType rType, DialogText title, DialogText message, LocKey button1Text, LocKey button2Text, ModalDialogOptions? options = null) =>
         modalDialog.ShowModalDialogAsync(rType, title, message, button1Text, button2Text, options);
 
-    public Task<DialogResultType> ShowModalDialogAsync(Sprite icon, DialogText title, DialogText message, LocKey button1Text, ModalDialogOptions? options = null) =>
+    public Task<DialogResultType> ShowModalDialogAsync(DialogIcon icon, DialogText title, DialogText message, LocKey button1Text, ModalDialogOptions? options = null) =>
         modalDialog.ShowModalDialogAsync(icon, title, message, button1Text, options);
 
-    public Task<DialogResultType> ShowModalDialogAsync(Sprite icon, DialogText title, DialogText message, LocKey button1Text, LocKey button2Text, ModalDialogOptions? options = null) =>
+    public Task<DialogResultType> ShowModalDialogAsync(DialogIcon icon, DialogText title, DialogText message, LocKey button1Text, LocKey button2Text, ModalDialogOptions? options = null) =>
         modalDialog.ShowModalDialogAsync(icon, title, message, button1Text, button2Text, options);
 
     /// <summary>Lists what is missing for something.</summary>

@@ -11,7 +11,7 @@ public class ButtonPlace : ControlPlacement
     private int height;
     private bool interactable = true;
     private bool fxVisible = true;
-    private Sprite? icon;
+    private string icon = "";
 
     [NotCopied]
     private Button? button;
@@ -64,8 +64,8 @@ public class ButtonPlace : ControlPlacement
         set => Set(ref fxVisible, value, ShowButton);
     }
 
-    /// <summary>None leaves the last one.</summary>
-    public Sprite? Icon
+    /// <summary>An icon of the theme or a sprite; empty leaves the last one.</summary>
+    public string Icon
     {
         get => icon;
         set => Set(ref icon, value, ShowIcon);
@@ -132,7 +132,7 @@ public class ButtonPlace : ControlPlacement
 
     private void ShowIcon()
     {
-        if (iconImage != null && icon != null)
-            iconImage.Sprite = icon;
+        if (iconImage != null && icon.Length > 0)
+            iconImage.Src = icon;
     }
 }
