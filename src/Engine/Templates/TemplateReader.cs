@@ -26,7 +26,9 @@ public sealed class TemplateReader(Resources resources)
     [ThreadStatic] private static Stack<string>? beingRead;
 
     private readonly List<string> faults = [];
-    private readonly List<Action> afterwards = [];
+    /// <summary>References that attributes name, and then the fields they left empty: both need all objects.</summary>
+    private readonly List<Action> references = [];
+    private readonly List<Action> bindings = [];
     private string file = "";
 
     public SceneObject Read(string xml, string name) => Read(Parse(xml, name), name);
@@ -51,7 +53,7 @@ public sealed class TemplateReader(Resources resources)
         {
             var template = ReadObject(root, null) ?? SceneObject.Asleep(name, new Node());
             template.Name = root.Attribute("name")?.Value ?? name[(name.LastIndexOf('/') + 1)..];
-            foreach (var action in afterwards)
+            foreach (var action in references.Concat(bindings))
                 action();
             return faults.Count == 0 ? template : throw new TemplateException(faults);
         }
@@ -232,7 +234,7 @@ public sealed class TemplateReader(Resources resources)
 
         // Names of other objects are known when everything has been read.
         if (type.IsAssignableTo(typeof(SceneEntity)))
-            afterwards.Add(() => Set(FindReference(owner, attribute.Value, type) ?? Parse(attribute, type)));
+            references.Add(() => Set(FindReference(owner, attribute.Value, type) ?? Parse(attribute, type)));
         else
             Set(Parse(attribute, type));
 
@@ -276,7 +278,7 @@ public sealed class TemplateReader(Resources resources)
     private Component Bind(SceneObject target, Type type, XElement element)
     {
         var component = Add(target, type);
-        afterwards.Add(() =>
+        bindings.Add(() =>
         {
             var nullability = new NullabilityInfoContext();
             for (var level = type; level != null && level != typeof(Component); level = level.BaseType)

@@ -1,18 +1,34 @@
+using OrvikClient.Helpers;
+using OrvikClient.MainScreen;
 using RuvAzor.Data;
 
 namespace OrvikClient.UI.Core;
 
-/// <summary>Guidance above the windows: messages of the mentor, hints that point at a control, and controls that have to be pressed.</summary>
-public sealed class TutorialOverlay : UIOverlay<TutorialOverlay>, IGameEventQueueBlocker
+/// <summary>
+/// Guidance above the windows: messages of the mentor (here), hints that point at a control, and controls that have to be pressed. A tap
+/// counts only after <see cref="clickTimeoutSec"/>, so that nobody misses a text by accident.
+/// </summary>
+public sealed partial class TutorialOverlay : UIOverlay<TutorialOverlay>, IGameEventQueueBlocker
 {
-    public delegate void BeforeHintShowEvent(HintShowEventArgs args);
+    private static readonly LogCat Log = new("Tutorial");
 
-    /// <summary>A hint is about to appear; handlers may change or cancel it.</summary>
-    public event BeforeHintShowEvent? OnBeforeHintShow;
+    private readonly SceneObject pRoot;
+    private readonly float clickTimeoutSec = 1;
+    private readonly RectNode windowRT;
+    private readonly Text? lbTitle;
+    private readonly Text lbMessage;
+    private readonly SceneObject pHider;
+    private readonly SceneObject btContinue;
+    private readonly SceneObject mentor;
 
+    /// <summary>Seconds until a tap counts; negative when it does.</summary>
+    private float clickTimer = -1;
+
+    private MessageType? messageType;
+    private Action? onCloseMessage;
+
+    /// <summary>A message was closed.</summary>
     public event Action? OnDialogsHidden;
-
-    public event Action? OnHintsHidden;
 
     public enum MessageType
     {
@@ -35,35 +51,43 @@ public sealed class TutorialOverlay : UIOverlay<TutorialOverlay>, IGameEventQueu
         NewCatchingInfo = 4,
     }
 
-    public enum HintSide
-    {
-        Top = 0,
-        Bottom = 1,
-        Bottom_ArrowDown = 2,
-    }
-
-    public enum ForceArrowSide
-    {
-        None = 0,
-        Left = 1,
-        Top = 2,
-        Right = 3,
-        Bottom = 4,
-    }
-
+    /// <summary>Where the last message stood.</summary>
     public OffsetType CurrentOffsetType { get; set; }
 
-    public bool IsMessageVisible => false;
+    public bool IsMessageVisible => pRoot.ActiveSelf;
 
     public bool IsEventBlocked => IsMessageVisible;
 
-    public bool HasHintsVisible => false;
+    private bool IsClosedByTap => messageType is MessageType.Dialog or MessageType.TransparentDialog;
 
     public void ShowTutorialMessage(LocKey message, MessageType type, bool showMentor, Action? onClose = null, OffsetType offsetType = OffsetType.Default) =>
         ShowTutorialMessage(null, message, type, showMentor, onClose, offsetType);
 
-    public void ShowTutorialMessage(LocKey? title, LocKey message, MessageType type, bool showMentor, Action? onClose = null, OffsetType offsetType = OffsetType.Default) =>
-        OnDialogsHidden?.Invoke();
+    /// <summary>Shows a message in place of the last one, which is closed.</summary>
+    public void ShowTutorialMessage(LocKey? title, LocKey message, MessageType type, bool showMentor, Action? onClose = null, OffsetType offsetType = OffsetType.Default)
+    {
+        CurrentOffsetType = offsetType;
+        PlaceMessage(offsetType);
+        if (IsMessageVisible)
+            CloseMessage();
+        messageType = type;
+        pRoot.SetActive(true);
+        mentor.SetActive(showMentor);
+        pHider.SetActive(type == MessageType.Dialog);
+        btContinue.SetActive(type != MessageType.StaticPopup);
+        if (lbTitle != null)
+        {
+            lbTitle.Owner.SetActive(title != null);
+            lbTitle.Value = title is { } key ? ((DialogText)key).Value : "";
+        }
+
+        lbMessage.Value = ((DialogText)message).Value;
+        pRoot.RecursiveUpdateLayout();
+        lbMessage.Align = lbMessage.LineCount < 2 ? TextAlign.Center : TextAlign.Left;
+        if (type != MessageType.StaticPopup)
+            clickTimer = clickTimeoutSec;
+        onCloseMessage = onClose ?? onCloseMessage;
+    }
 
     /// <summary>For routines: yields until no message is visible.</summary>
     public IWait ShowTutorialMessageAndWait(LocKey message, MessageType type, bool showMentor, OffsetType offsetType = OffsetType.Default)
@@ -77,67 +101,71 @@ public sealed class TutorialOverlay : UIOverlay<TutorialOverlay>, IGameEventQueu
 
     public void CloseMessage()
     {
-    }
-
-    public void ShowHintFor(Component srcObject, string message, HintSide side, float heightOffset = 0) =>
-        OnBeforeHintShow?.Invoke(new HintShowEventArgs { SrcObject = srcObject, Message = message, Side = side, HeightOffset = heightOffset });
-
-    /// <summary>A hint that is shown once in a player's life: the flag in his profile tells.</summary>
-    public void ShowHintFor(
-        Component srcObject,
-        string message,
-        HintSide side,
-        TutorialHintType hintType,
-        TutorialHintType2 hintType2 = 0,
-        float showDelay = 0,
-        bool showMentor = false,
-        bool completeOnShow = false,
-        float heightOffset = 0) => ShowHintFor(srcObject, message, side, heightOffset);
-
-    public void HideAllHints() => OnHintsHidden?.Invoke();
-
-    public void EnableHintMentor(bool v)
-    {
-    }
-
-    /// <summary>Lifts a copy of a control above everything, with an arrow at it.</summary>
-    public void ForcePressOn<T>(T srcObject, ForceArrowSide arrow)
-        where T : Component
-    {
+        var closed = onCloseMessage;
+        onCloseMessage = null;
+        closed?.Invoke();
+        if (messageType != null)
+            OnDialogsHidden?.Invoke();
+        messageType = null;
+        pRoot.SetActive(false);
+        clickTimer = -1;
+        TopPanelOverlay.S?.EnableDialogMentor(false);
     }
 
     public override void OnShow(ShowOverlayArgs? args)
     {
+        pHint.Owner.SetActive(false);
+        tutorialArrowRoot.Owner.SetActive(false);
+        pRoot.SetActive(false);
+        mentor.SetActive(false);
+        WindowManager.S.OnBeforeWindowShown += MakeRoom;
     }
 
     public override void OnHide(HideOverlayArgs? args)
     {
+        if (WindowManager.S is { } manager)
+            manager.OnBeforeWindowShown -= MakeRoom;
+        CloseMessage();
+        Clear();
     }
 
-    public override void Clear() => HideAllHints();
-
-    public override UiProcessState OnBackButtonPressed() => UiProcessState.None;
-
-    /// <summary>One hint to be shown.</summary>
-    public sealed class HintShowEventArgs
+    /// <summary>Ends the forced press and all hints; a message stays.</summary>
+    public override void Clear()
     {
-        public Component? SrcObject { get; set; }
+        EndForcedPress();
+        HideAllHints();
+    }
 
-        /// <summary>Further away from the control than usual.</summary>
-        public float HeightOffset { get; set; }
+    public override UiProcessState OnBackButtonPressed()
+    {
+        if (!IsClosedByTap)
+            return UiProcessState.None;
+        CloseMessage();
+        return UiProcessState.Handled;
+    }
 
-        public string Message { get; set; } = "";
+    protected override void OnUpdate()
+    {
+        if (AwaitHint())
+            return;
+        if (clickTimer >= 0)
+            clickTimer -= Frame.UnscaledDelta;
+        if (clickTimer >= 0 || !WindowManager.IsUserAnytherePressedUp())
+            return;
+        if (IsClosedByTap)
+            CloseMessage();
+        else if (HasHintsVisible)
+            HideAllHints();
+        else
+            return;
+        clickTimer = clickTimeoutSec;
+    }
 
-        public HintSide Side { get; set; }
+    protected override void OnLateUpdate() => FollowForcedPress();
 
-        public TutorialHintType? HintType { get; set; }
-
-        public TutorialHintType2? HintType2 { get; set; }
-
-        public bool Cancel { get; set; }
-
-        public bool ShowMentor { get; set; }
-
-        public bool CompleteOnShow { get; set; }
+    private void MakeRoom(BaseWindow window)
+    {
+        CloseMessage();
+        HideAllHints();
     }
 }

@@ -1,0 +1,37 @@
+using OrvikClient.Helpers;
+using OrvikClient.UI.Core;
+
+namespace OrvikClient.MainScreen;
+
+/// <summary>A bubble with a text that points at a control.</summary>
+public sealed class TutorialHintPanel : Component
+{
+    private readonly RectNode root;
+    private readonly Text lbHintMessage;
+    private readonly RectNode hintArrowRect;
+    private readonly RectNode hintArrow;
+    private readonly float hintOffset = 30;
+
+    public void Init(Component srcObject, float heightOffset, string message, TutorialOverlay.HintSide side)
+    {
+        lbHintMessage.Value = message;
+        Owner.RecursiveUpdateLayout();
+        if (WindowManager.S?.UICamera is not { } camera)
+            return;
+        var control = ((RectNode)root.Parent!).ToLocalSpace(srcObject.Rect, camera);
+        float height = root.Size.Y, distance = height / 2 + hintOffset + heightOffset;
+        bool isAbove = side == TutorialOverlay.HintSide.Top;
+        if (!isAbove && side is not (TutorialOverlay.HintSide.Bottom or TutorialOverlay.HintSide.Bottom_ArrowDown))
+        {
+            DebugEx.DefaultLog.LogError($"Unsupported side: {side}");
+            return;
+        }
+
+        root.AnchoredPosition = root.AnchoredPosition with { Y = isAbove ? control.Max.Y + distance : control.Min.Y - distance };
+        hintArrow.Owner.SetActive(side != TutorialOverlay.HintSide.Bottom_ArrowDown);
+        var range = hintArrowRect.LocalRect;
+        float x = Math.Clamp(hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X, range.Min.X, range.Max.X);
+        hintArrow.AnchoredPosition = new Vector2(x, isAbove ? -range.Height / 2 : range.Height / 2);
+        hintArrow.LocalEuler = new Vector3(0, 0, isAbove ? 0 : 180);
+    }
+}

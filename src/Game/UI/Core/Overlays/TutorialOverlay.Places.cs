@@ -1,0 +1,31 @@
+using OrvikClient.Platform;
+
+namespace OrvikClient.UI.Core;
+
+/// <content>Where messages stand.</content>
+public sealed partial class TutorialOverlay
+{
+    private readonly AnchorPresets defaultWindowAnchor = AnchorPresets.TopCenter;
+    private readonly float defaultWindowYPosition = -340;
+    private readonly AnchorPresets GPSIssuesHintWindowAnchor = AnchorPresets.TopCenter;
+    private readonly float GPSIssuesHintWindowYPosition = -200;
+    private readonly AnchorPresets GPSLinkHintWindowAnchor = AnchorPresets.BottomCenter;
+    private readonly float GPSLinkHintWindowYPosition = 200;
+    private readonly AnchorPresets EnergyDepletionHintWindowAnchor = AnchorPresets.BottomCenter;
+    private readonly float EnergyDepletionHintWindowYPosition = 200;
+    private readonly AnchorPresets NewCatchingInfoHintWindowAnchor = AnchorPresets.MiddleCenter;
+    private readonly float NewCatchingInfoHintWindowYPosition = 188;
+
+    private void PlaceMessage(OffsetType offsetType)
+    {
+        var (anchor, y) = offsetType switch
+        {
+            OffsetType.GPSIssuesHint => (GPSIssuesHintWindowAnchor, GPSIssuesHintWindowYPosition),
+            OffsetType.GPSLinkHint => (GPSLinkHintWindowAnchor, GPSLinkHintWindowYPosition),
+            OffsetType.EnergyDepletionHint => (EnergyDepletionHintWindowAnchor, EnergyDepletionHintWindowYPosition),
+            OffsetType.NewCatchingInfo => (NewCatchingInfoHintWindowAnchor, NewCatchingInfoHintWindowYPosition),
+            _ => (defaultWindowAnchor, defaultWindowYPosition),
+        };
+        windowRT.SetAnchor(anchor, 0, y);
+    }
+}
