@@ -131,6 +131,7 @@ public sealed partial class WindowManager
         item.BlurredImage ??= blurredBGRoot.Instantiate(item.Root.Node);
         var image = item.BlurredImage;
         image.Owner.SetActive(true);
+        image.Rect.Size = FullScreenSize;
         image.Node.SiblingIndex = 0;
         item.Window.OnBgBlurred(image);
     }

@@ -155,13 +155,31 @@ public sealed partial class WindowManager : Singleton<WindowManager>
         uiRoot = new CanvasStackItem(uiRootCanvas, "windows");
         uiRootOverlayFg = new CanvasStackItem(uiRootCanvas, "overlays");
         blurredBGRoot?.Owner.SetActive(false);
+        Engine.Screen.Resized += FitScreen;
         CreateOverlays();
+    }
+
+    protected override void OnDestroy()
+    {
+        Engine.Screen.Resized -= FitScreen;
+        base.OnDestroy();
     }
 
     protected override void OnStart()
     {
-        AdjustAspectRatio();
+        FitScreen();
         Log.Log($"fullScreen={FullScreenSize} actualScreen={ActualScreenSize}");
         Log.Log($"DeltaScreenWidth={DeltaScreenWidth} DeltaScreenHeight={DeltaScreenHeight}");
+    }
+
+    /// <summary>The window on the desk has another size or shape.</summary>
+    private void FitScreen()
+    {
+        Engine.Interface.Layout();
+        AdjustAspectRatio();
+        if (UICamera is not { } camera)
+            return;
+        camera.Mask = Layers.Mask(Layers.UI);
+        camera.OrthographicSize = FullScreenSize.Y / 2;
     }
 }

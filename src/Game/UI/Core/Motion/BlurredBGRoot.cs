@@ -1,11 +1,11 @@
 namespace OrvikClient.UI.Core;
 
-/// <summary>The blurred picture behind a window.</summary>
+/// <summary>The blurred picture behind a window, as large as the whole screen.</summary>
 public sealed class BlurredBGRoot : Component
 {
     private readonly RawImage image;
     private readonly Color normalColor = Color.White;
-    private readonly Color emptyColor = Color.White;
+    private readonly Color emptyColor = Color.White with { A = 0 };
 
     public void SetTexture(Texture? texture)
     {
@@ -21,4 +21,7 @@ public sealed class BlurredBGRoot : Component
         image.Color = image.Color with { A = from };
         Tween.Run(image, seconds, t => image.Color = image.Color with { A = from + (to - from) * t });
     }
+
+    /// <summary>The window may change its size.</summary>
+    protected override void OnUpdate() => Rect.Size = WindowManager.S.FullScreenSize;
 }

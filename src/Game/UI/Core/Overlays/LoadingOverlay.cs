@@ -1,3 +1,4 @@
+using OrvikClient.App;
 using OrvikClient.Helpers;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -113,6 +114,22 @@ public sealed class LoadingOverlay : UIOverlay<LoadingOverlay>
     }
 
     public override UiProcessState OnBackButtonPressed() => UiProcessState.None;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ProgressIndicator.OnBeginProgress += LoadingProgress_OnBeginProgress;
+        ProgressIndicator.OnProgressChanged += LoadingProgress_OnProgressChanged;
+        ProgressIndicator.OnEndProgress += LoadingProgress_OnEndProgress;
+    }
+
+    protected override void OnDestroy()
+    {
+        ProgressIndicator.OnBeginProgress -= LoadingProgress_OnBeginProgress;
+        ProgressIndicator.OnProgressChanged -= LoadingProgress_OnProgressChanged;
+        ProgressIndicator.OnEndProgress -= LoadingProgress_OnEndProgress;
+        base.OnDestroy();
+    }
 
     private void HideScreens()
     {

@@ -1,3 +1,4 @@
+using OrvikClient.App;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 
@@ -33,6 +34,7 @@ public sealed class NetworkOverlay : UIOverlay<NetworkOverlay>, IGameEventQueueB
     /// <summary>Lets a tester choose a server; without addresses the game is played alone.</summary>
     public async Task<ConnectionConfig?> ShowConfigPanelAsync()
     {
+        EntryPoint.S?.SetUIVisible(false);
         edLocalhost.Value = Engine.Preferences.GetString(LocalHostKey, DefaultLocalHost);
         pConfig.SetActive(true);
         configButtonClick.Reset();
@@ -46,6 +48,7 @@ public sealed class NetworkOverlay : UIOverlay<NetworkOverlay>, IGameEventQueueB
         }
 
         pConfig.SetActive(false);
+        EntryPoint.S?.SetUIVisible(true);
         return config;
     }
 
@@ -113,7 +116,13 @@ public sealed class NetworkOverlay : UIOverlay<NetworkOverlay>, IGameEventQueueB
         inputBlocker.SetActive(false);
     }
 
-    private static async Task<DialogResultType> AboveLoadingScreenAsync(Func<Task<DialogResultType>> show) => await show();
+    private static async Task<DialogResultType> AboveLoadingScreenAsync(Func<Task<DialogResultType>> show)
+    {
+        EntryPoint.S?.SetUIVisible(false);
+        var answer = await show();
+        EntryPoint.S?.SetUIVisible(true);
+        return answer;
+    }
 
     private void Choose(ConnectionConfig chosen)
     {

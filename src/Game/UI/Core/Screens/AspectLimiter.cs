@@ -1,3 +1,5 @@
+using OrvikClient.Fx;
+
 namespace OrvikClient.UI.Core;
 
 /// <summary>Gives the interface a fixed width on screens of a long shape, lying ones included; the world goes on beside it.</summary>
@@ -11,11 +13,8 @@ public sealed class AspectLimiter : Component
 
     public void AdjustSize(RectNode tm)
     {
-        var screen = Engine.Screen.Size;
-        float ratio = MathF.Max(screen.X, screen.Y) / MathF.Min(screen.X, screen.Y);
-        if (ratio >= AspectRatio)
-            tm.Size = tm.Size with { X = (RefTM ?? Rect).SizeOffset.X };
-        else
-            tm.SizeOffset = Vector2.Zero;
+        bool isLong = GfxUtils.AspectRatio() >= AspectRatio;
+        tm.SetAnchors(new Vector2(isLong ? 0.5f : 0, 0), new Vector2(isLong ? 0.5f : 1, 1));
+        tm.SizeOffset = new Vector2(isLong ? (RefTM ?? Rect).SizeOffset.X : 0, 0);
     }
 }

@@ -1,3 +1,5 @@
+using OrvikClient.Platform;
+
 namespace OrvikClient.UI.Core;
 
 /// <summary>
@@ -119,8 +121,10 @@ public abstract class BaseWindow : Component
 
     private void PlayOpeningSound()
     {
-        if (!isPlayingSounds)
+        if (!isPlayingSounds || SoundManager.S is not { } sounds)
             return;
         openingAudioClip ??= WindowManager.S.DefaultWindowOpeningSound;
+        if (openingAudioClip != null)
+            sounds.PlaySoundFX(SoundManager.SoundSource.UI, openingAudioClip, 1, 1);
     }
 }

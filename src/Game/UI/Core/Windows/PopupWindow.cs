@@ -1,3 +1,4 @@
+using OrvikClient.App;
 using OrvikClient.MainScreen;
 
 namespace OrvikClient.UI.Core;
@@ -27,11 +28,10 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
 
     public virtual BlurModeType BlurMode => BlurModeType.OnlyIfNormalSize;
 
-    protected override WindowStyle InternalWindowStyle => BlurMode switch
-    {
-        BlurModeType.ForceOn or BlurModeType.OnlyIfNormalSize => WindowStyle.ShowWithFrameDelay | WindowStyle.BluredBackground,
-        _ => WindowStyle.ShowWithFrameDelay,
-    };
+    protected override WindowStyle InternalWindowStyle => WindowStyle.ShowWithFrameDelay | (IsBlurred ? WindowStyle.BluredBackground : 0);
+
+    private bool IsBlurred =>
+        BlurMode == BlurModeType.ForceOn || (BlurMode == BlurModeType.OnlyIfNormalSize && GameManager.S?.UISizeType == UISizeType.Phone);
 
     public override void OnBackButtonPressed() => OnCloseClick();
 

@@ -1,0 +1,42 @@
+using OrvikClient.UI.Core;
+
+namespace GameTests.UI;
+
+/// <summary>A window that fills the screen and notes what happens to it.</summary>
+public class PlainWindow : BaseWindow
+{
+    public List<string> Story { get; } = [];
+
+    public sealed class WindowArgs : BaseWindowArgs;
+
+    public override void OnBackButtonPressed() => Story.Add("back");
+
+    protected override void OnAwake() => Story.Add("awake");
+
+    protected override void OnAfterCreated() => Story.Add(Args<WindowArgs>() == null ? "created" : "created with arguments");
+
+    protected override void OnAfterShow() => Story.Add("shown");
+
+    protected override void OnBeforeHide() => Story.Add("hiding");
+
+    protected override void OnAddedToCache() => Story.Add("cached");
+}
+
+public sealed class OtherWindow : PlainWindow;
+
+public sealed class GlassWindow : PlainWindow
+{
+    protected override WindowStyle InternalWindowStyle => WindowStyle.TransparentView | WindowStyle.TransparentInput | WindowStyle.IgnorePopAllWindows;
+}
+
+public sealed class ManyWindow : PlainWindow
+{
+    protected override WindowStyle InternalWindowStyle => WindowStyle.MultipleInstances;
+}
+
+public sealed class QuestionWindow : PopupWindow, IGameEventQueueBlocker
+{
+    public bool IsEventBlocked { get; set; }
+
+    public override BlurModeType BlurMode => BlurModeType.ForceOn;
+}

@@ -1,0 +1,125 @@
+using OrvikClient.UI.Core;
+using OrvikClient.UI.Core.Exceptions;
+
+namespace GameTests.UI;
+
+public class WindowManagerTests
+{
+    [Fact]
+    public void A_window_is_there_at_once_and_comes_back_from_the_cache() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var manager = stage.Manager;
+        var told = new List<string>();
+        manager.OnBeforeWindowShown += x => told.Add($"before {x.IsVisible}");
+        manager.OnAfterWindowOpened += x => told.Add($"opened {x.IsVisible}");
+        manager.OnWindowClosed += x => told.Add($"closed {x.IsCached}");
+
+        var window = manager.PushWindow<PlainWindow>(new PlainWindow.WindowArgs());
+        Assert.Equal("Window PlainWindow already in stack!", Assert.Throws<UIException>(() => manager.PushWindow<PlainWindow>()).Message);
+        Assert.Same(window, manager.PushWindowOnce<PlainWindow>());
+        Assert.Same(window, manager.GetWindowByName<BaseWindow>("plainwindow"));
+        manager.PopWindow(window);
+        Assert.Same(window, manager.PushWindow<PlainWindow>());
+
+        Assert.Equal(["awake", "created with arguments", "shown", "hiding", "cached", "created", "shown"], window.Story);
+        Assert.Equal(["before False", "opened True", "closed True", "before False", "opened True"], told);
+    });
+
+    [Fact]
+    public void What_an_opaque_window_covers_sleeps_until_it_is_on_top_again() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var manager = stage.Manager;
+        var low = manager.PushWindow<PlainWindow>();
+        var glass = manager.PushWindow<GlassWindow>();
+        Assert.True(low.Owner.ActiveSelf);
+        var high = manager.PushWindow<OtherWindow>();
+        Assert.Equal((false, false), (low.Owner.ActiveSelf, glass.Owner.ActiveSelf));
+
+        manager.PopWindow(high);
+        Assert.Equal((false, true), (low.Owner.ActiveSelf, glass.Owner.ActiveSelf));
+        manager.PushWindow<OtherWindow>();
+        manager.PopAllWindows();
+        Assert.Equal([glass], manager.Windows);
+    });
+
+    [Fact]
+    public void A_popup_is_seen_a_frame_later_with_all_around_it_waiting() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var manager = stage.Manager;
+        manager.PushWindow<PlainWindow>();
+        var popup = manager.PushWindow<QuestionWindow>();
+        manager.OnBackButtonPressed();
+        Assert.Equal((false, true), (popup.IsVisible, manager.IsEventsProcessingPaused));
+        stage.Frames(1);
+        Assert.Equal((true, false), (popup.IsVisible, manager.IsEventsProcessingPaused));
+        popup.IsEventBlocked = true;
+        Assert.True(manager.IsEventsProcessingPaused);
+
+        // It closes with a movement; the window above it stays for the frame in which it gets its background back.
+        var above = manager.PushWindow<OtherWindow>();
+        manager.PopWindow(above);
+        manager.PopWindow(above);
+        Assert.True(above.Owner.ActiveSelf);
+        stage.Seconds(1);
+        Assert.False(above.Owner.ActiveSelf);
+        manager.OnBackButtonPressed();
+        Assert.True(manager.IsTopWindow(popup));
+        stage.Seconds(1);
+        Assert.False(manager.IsInStack(popup));
+    });
+
+    [Fact]
+    public void Windows_that_are_not_on_top_go_with_a_warning() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var manager = stage.Manager;
+        var low = manager.PushWindow<PlainWindow>();
+        var (first, second) = (manager.PushWindow<ManyWindow>(), manager.PushWindow<ManyWindow>());
+        manager.PopWindow(low);
+        Assert.Contains(game.Log.Lines, x => x.Contains("Window stack top is '[GameTests.UI.ManyWindow]' while popping 'PlainWindow'"));
+        Assert.Equal([first, second], manager.Windows);
+        manager.PopAllWindows();
+        stage.Frames(1);
+        Assert.Equal((false, true), (first.IsAlive(), second.IsAlive()));
+    });
+
+    [Fact]
+    public void Waiting_for_a_window_ends_with_it_or_when_nobody_waits_any_more() => TestGame.Run(async game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var manager = stage.Manager;
+        using var impatience = new CancellationTokenSource();
+        var waiting = manager.PushModalWindowAsync(new PlainWindow.WindowArgs(), impatience.Token);
+        await impatience.CancelAsync();
+        await waiting;
+        Assert.True(manager.IsInStack<PlainWindow>());
+
+        var shown = manager.PushWindowAndWaitToShownAsync<QuestionWindow>();
+        Assert.False(shown.IsCompleted);
+        var question = await shown;
+        Assert.True(question.IsVisible);
+        manager.RemoveWindow<QuestionWindow>();
+        Assert.Throws<UIException>(() => manager.PushWindowSection<OtherWindow, GlassWindow>(x => x.Node));
+    });
+
+    [Theory]
+    [InlineData(1080, 1920, 1080, 0)]
+    [InlineData(1920, 1080, 1080, 3413.3f - 1080)]
+    public void The_interface_keeps_its_width_on_a_broad_screen_and_knows_what_is_beside_it(int width, int height, float actual, float beside) => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        stage.Engine.Screen.Resize(width, height, 160);
+        Assert.Equal(actual, stage.Manager.ActualScreenSize.X, 0.1f);
+        Assert.Equal(beside, stage.Manager.DeltaScreenWidth, 0.1f);
+        var seen = stage.Manager.UICamera!.WorldToScreen(new Vector3(0, stage.Manager.FullScreenSize.Y / 2, 0));
+        Assert.Equal(height, seen.Y, 0.1f);
+
+        // Nothing beside the window gets through it.
+        stage.Manager.PushWindow<PlainWindow>();
+        stage.Frames(1);
+        Assert.NotNull(stage.Engine.Interface.FindHit(new Vector2(1, 1)));
+    });
+}
