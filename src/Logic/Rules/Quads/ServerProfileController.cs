@@ -7,10 +7,14 @@ public sealed partial class ServerProfileController
 {
     public bool LoadQuadsForLocations(List<GeoCoordinates>? request)
     {
-        var centres = (request ?? []).Where(x => ServerMap.S.GetExistingQuad(x) == null).Select(FindQuadCentre).Distinct().ToArray();
+        // On a common edge rounding may leave a place to neither neighbour, so the centres count too.
+        var centres = (request ?? []).Where(x => ServerMap.S.GetExistingQuad(x) == null).Select(MapQuad.CentreAt).Distinct()
+            .Where(centre => !ServerMap.S.AllQuads.Exists(x => x.Position == centre)).ToArray();
         if (centres.Length == 0)
             return false;
 
+        foreach (var centre in centres)
+            Log.Log($"Generating map quad c={centre} 2d={centre.ToVector2()}");
         MapQuad[] quads = [.. GenerateMap(centres).Select(x => new MapQuad { Static = x, Dynamic = CreateContent(x) })];
         ServerMap.S.AddQuads(quads);
         UpdateAllGroups(quads);
@@ -22,16 +26,6 @@ public sealed partial class ServerProfileController
     }
 
     private static MapQuadDynamicInfo CreateContent(MapQuadStaticInfo quad) => new() { Id = quad.Id, UsedPoints = new bool[quad.Points.Length] };
-
-    /// <summary>Quads lie side by side over the whole globe, wherever the game's plane has its origin now; so they never overlap.</summary>
-    private static GeoCoordinates FindQuadCentre(GeoCoordinates position)
-    {
-        double size = StaticData.S.Settings.MapGeneration.QuadSizeMeters;
-        var point = GeoTypesExtensions.Projection.ToPlane(position);
-        var centre = new Position2(Math.Floor((point.x / size) + 0.5) * size, Math.Floor((point.y / size) + 0.5) * size);
-        Log.Log($"Generating map quad c={GeoTypesExtensions.Projection.ToGlobal(centre)} 2d={centre}");
-        return GeoTypesExtensions.Projection.ToGlobal(centre);
-    }
 
     private MapQuadStaticInfo[] GenerateMap(GeoCoordinates[] quadCenterList)
     {

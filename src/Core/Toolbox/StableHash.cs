@@ -1,7 +1,7 @@
-namespace MapKit;
+namespace LibCore;
 
 /// <summary>Chance that is the same on every machine and at every visit: what it decides hangs on the numbers given and nothing else.</summary>
-internal static class StableHash
+public static class StableHash
 {
     public static uint Of(long a, long b = 0, long c = 0)
     {
