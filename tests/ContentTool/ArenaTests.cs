@@ -1,5 +1,6 @@
 using System.Numerics;
 using ContentTool.Arenas;
+using ContentTool.Arenas.Building;
 using SceneEngine.Models;
 
 namespace ContentToolTests;
@@ -32,10 +33,19 @@ public class ArenaTests
         var bare = Build("");
         var grown = Build("grass lush #d8f488 count 900 within -20 20 2 15 tall .1 .2");
 
-        var blades = grown.Pieces.Where(x => !x.IsGround).SelectMany(x => x.Positions).ToArray();
-        Assert.DoesNotContain(bare.Pieces, x => !x.IsGround);
+        var blades = grown.Pieces.Where(x => x.Kind == SceneryKind.Thin).SelectMany(x => x.Positions).ToArray();
+        Assert.DoesNotContain(bare.Pieces, x => x.Kind == SceneryKind.Thin);
         Assert.NotEmpty(blades);
         Assert.All(blades, x => Assert.True(MathF.Abs(x.X) > 0.6f));
+    }
+
+    [Fact]
+    public void A_box_has_six_flat_faces()
+    {
+        var box = new Solid(20).Box(1, 2, 3).Facets();
+
+        Assert.Equal(12, box.Triangles.Length / 3);
+        Assert.All(box.Positions, p => Assert.True(Vector3.Distance(new Vector3(1, 2, 3), Vector3.Abs(p)) < 1e-4f));
     }
 
     [Theory]

@@ -31,7 +31,7 @@ internal sealed class MeshPainter : IDisposable
 
     /// <summary>Lit by the sun; else the picture is shown as it is.</summary>
     public static bool IsLit(Material material) =>
-        material.Shader == Shaders.Scenery || material.Shader == Shaders.Ground || material.Shader == Shaders.VertexColor;
+        material.Shader == Shaders.Scenery || material.Shader == Shaders.Leaves || material.Shader == Shaders.Ground || material.Shader == Shaders.VertexColor;
 
     public void Draw(MeshRenderer shown, CameraView view, StageLight light, Shadows shadows)
     {
@@ -57,7 +57,7 @@ internal sealed class MeshPainter : IDisposable
         if (waiting == null || waitingMaterial == null || copies == 0)
             return;
         var material = waitingMaterial;
-        bool isGround = material.Shader == Shaders.Ground;
+        bool isGround = material.Shader == Shaders.Ground, isThin = material.Shader == Shaders.Leaves;
         var program = IsLit(material) ? GetLit(isGround, light.LampCount > 0) : plain;
         var color = material.Color;
         Use(program, view.ToClip);
@@ -70,7 +70,7 @@ internal sealed class MeshPainter : IDisposable
         else
         {
             shadows.Apply(program, 1);
-            program.Set("wind", material.Shader == Shaders.Scenery ? Time : 0);
+            program.Set("wind", material.Shader == Shaders.Scenery || isThin ? Time : 0);
             SetLight(program, view, light);
             program.Set("emission", StageLight.Rgb(material.GetColor("_EmissionColor")));
         }
@@ -81,7 +81,11 @@ internal sealed class MeshPainter : IDisposable
             program.Set("path", StageLight.Rgb(material.GetColor("_PathColor")));
         }
 
+        if (isThin)
+            Rlgl.DisableBackfaceCulling();
         meshes[waiting].DrawCopies(copies);
+        if (isThin)
+            Rlgl.EnableBackfaceCulling();
         (waiting, waitingMaterial, copies) = (null, null, 0);
     }
 

@@ -11,13 +11,14 @@ public sealed class Scenery : Component
     {
         if (Data == null)
             return;
-        var things = new Material(Shaders.Scenery);
-        var ground = new Material(Shaders.Ground);
+        Material things = new(Shaders.Scenery), leaves = new(Shaders.Leaves), ground = new(Shaders.Ground);
         ground.Set("_PathColor", new Color(Data.PathColor.X, Data.PathColor.Y, Data.PathColor.Z));
         foreach (var piece in Data.Pieces)
         {
             var shown = new SceneObject("piece", Node) { Layer = Owner.Layer }.AddComponent<MeshRenderer>();
-            (shown.Mesh, shown.SharedMaterial, shown.CastsShadows) = (piece.ToMesh(), piece.IsGround ? ground : things, piece.CastsShadows);
+            shown.Mesh = piece.ToMesh();
+            shown.SharedMaterial = piece.Kind == SceneryKind.Ground ? ground : piece.Kind == SceneryKind.Thin ? leaves : things;
+            shown.CastsShadows = piece.Kind == SceneryKind.Solid;
         }
     }
 }

@@ -32,6 +32,9 @@ public static class Shaders
     /// </summary>
     public static readonly Shader Scenery = Define("Scenery");
 
+    /// <summary>Grass, flowers, cloth: as scenery, seen from both sides.</summary>
+    public static readonly Shader Leaves = Define("Leaves");
+
     /// <summary>
     /// Open ground: as scenery, but a vertex's alpha tells how far it is from a path: 0.5 is its edge, more is on it. The edge is ragged and sharp
     /// on a coarse mesh.

@@ -6,10 +6,7 @@ namespace SceneEngine.Models;
 /// <summary>One mesh of a <see cref="SceneryData"/>, in its space; at most 65,535 vertices.</summary>
 public sealed class SceneryPiece : Record
 {
-    /// <summary>Open ground: the colours' alpha tells how far it is from a path, see <see cref="Shaders.Ground"/>.</summary>
-    public bool IsGround { get; set; }
-
-    public bool CastsShadows { get; set; }
+    public SceneryKind Kind { get; set; }
 
     public Vector3[] Positions { get; set; } = [];
 
@@ -40,8 +37,7 @@ public sealed class SceneryPiece : Record
 
     protected override void Fields(FieldStream f)
     {
-        IsGround = f.Bool(IsGround);
-        CastsShadows = f.Bool(CastsShadows);
+        Kind = f.Enum(Kind);
         var low = f.Vector3(Positions.Aggregate(Vector3.Zero, Vector3.Min));
         var high = f.Vector3(Positions.Aggregate(Vector3.Zero, Vector3.Max));
         Positions = f.Vectors(Positions, low, high, bits: 16);

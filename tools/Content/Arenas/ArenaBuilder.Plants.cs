@@ -13,10 +13,10 @@ public sealed partial class ArenaBuilder
     {
         var parts = plants(name);
         float top = parts.Max(x => x.Mesh.Highest);
-        var (place, to) = (spot.ToWorld, isFar ? light : near);
+        var (place, to) = (spot.ToWorld, isFar ? far : solid);
         foreach (var part in parts)
         {
-            var mesh = part.Mesh;
+            var mesh = isFar ? part.FarMesh : part.Mesh;
             SceneryVertex Paint(int i, Vector3 p, Vector3 normal)
             {
                 float rise = Math.Max(0, mesh.Positions[i].Y / top);
@@ -52,10 +52,10 @@ public sealed partial class ArenaBuilder
             var along = Vector3.Normalize(normal * 0.75f - Vector3.UnitY * 0.55f + new Vector3(Between(-0.8f, 0.8f), Between(-0.3f, 0.3f), Between(-0.8f, 0.8f)));
             var across = Vector3.Normalize(Vector3.Cross(along, normal)) * (length * 0.4f);
             var root = own.Position - normal * (length * 0.25f);
-            int a = near.Add(own with { Position = root }), b = near.Add(own with { Position = root + along * (length / 2) + across, Sway = 0.2f });
-            int c = near.Add(own with { Position = root + along * (length / 2) - across, Sway = 0.2f }), d = near.Add(own with { Position = root + along * length, Sway = 0.3f });
-            near.Triangle(a, b, c, isLeaf: true);
-            near.Triangle(b, c, d, isLeaf: true);
+            int a = thin.Add(own with { Position = root }), b = thin.Add(own with { Position = root + along * (length / 2) + across, Sway = 0.2f });
+            int c = thin.Add(own with { Position = root + along * (length / 2) - across, Sway = 0.2f }), d = thin.Add(own with { Position = root + along * length, Sway = 0.3f });
+            thin.Triangle(a, b, c);
+            thin.Triangle(b, c, d);
         }
     }
 
@@ -90,19 +90,19 @@ public sealed partial class ArenaBuilder
             var bend = new Vector3(MathF.Cos(lean), 0, MathF.Sin(lean)) * (tall * 0.38f);
             var side = new Vector3(1, 0, Between(-0.5f, 0.5f)) * half;
             var normal = Vector3.Normalize(new Vector3(bend.X * 0.6f, 1, bend.Z * 0.6f - 0.25f));
-            int a = light.Add(new SceneryVertex(foot - side, normal, root * 0.88f, 0.8f)), b = light.Add(new SceneryVertex(foot + side, normal, root * 0.88f, 0.8f));
+            int a = thin.Add(new SceneryVertex(foot - side, normal, root * 0.88f, 0.8f)), b = thin.Add(new SceneryVertex(foot + side, normal, root * 0.88f, 0.8f));
             if (isFine)
             {
                 var middle = foot + bend * 0.35f + new Vector3(0, tall * 0.6f, 0);
                 var colour = Vector3.Lerp(root, tip, 0.3f);
-                int c = light.Add(new SceneryVertex(middle - side * 0.7f, normal, colour, 1, tall * 0.6f)), d = light.Add(new SceneryVertex(middle + side * 0.7f, normal, colour, 1, tall * 0.6f));
-                light.Triangle(a, b, c, isLeaf: true);
-                light.Triangle(b, c, d, isLeaf: true);
+                int c = thin.Add(new SceneryVertex(middle - side * 0.7f, normal, colour, 1, tall * 0.6f)), d = thin.Add(new SceneryVertex(middle + side * 0.7f, normal, colour, 1, tall * 0.6f));
+                thin.Triangle(a, b, c);
+                thin.Triangle(b, c, d);
                 (a, b) = (c, d);
             }
 
-            int top = light.Add(new SceneryVertex(foot + bend + new Vector3(0, tall, 0), normal, Vector3.Lerp(root, tip, Between(0.35f, 0.85f)), 1, Math.Min(1, tall * 1.4f)));
-            light.Triangle(a, b, top, isLeaf: true);
+            int top = thin.Add(new SceneryVertex(foot + bend + new Vector3(0, tall, 0), normal, Vector3.Lerp(root, tip, Between(0.35f, 0.85f)), 1, Math.Min(1, tall * 1.4f)));
+            thin.Triangle(a, b, top);
         }
     }
 
@@ -131,18 +131,18 @@ public sealed partial class ArenaBuilder
         var top = place + new Vector3(0, height, 0);
         float sway = height * 1.4f;
         Vector3 Round(float angle, float radius, float lift) => top + normal * lift + (across * MathF.Cos(angle) + along * MathF.Sin(angle)) * (radius * size);
-        int Point(Vector3 p, Vector3 colour) => light.Add(new SceneryVertex(p, normal, colour, 1, sway));
-        light.Triangle(
-            light.Add(new SceneryVertex(place - new Vector3(0.012f, 0, 0), -Vector3.UnitZ, stalk)), light.Add(new SceneryVertex(place + new Vector3(0.012f, 0, 0), -Vector3.UnitZ, stalk)),
-            light.Add(new SceneryVertex(top, -Vector3.UnitZ, stalk, 1, sway)), isLeaf: true);
+        int Point(Vector3 p, Vector3 colour) => thin.Add(new SceneryVertex(p, normal, colour, 1, sway));
+        thin.Triangle(
+            thin.Add(new SceneryVertex(place - new Vector3(0.012f, 0, 0), -Vector3.UnitZ, stalk)), thin.Add(new SceneryVertex(place + new Vector3(0.012f, 0, 0), -Vector3.UnitZ, stalk)),
+            thin.Add(new SceneryVertex(top, -Vector3.UnitZ, stalk, 1, sway)));
         int middle = Point(top, petals * 0.86f), center = Point(Round(0, 0, 0.03f), heart);
         for (int i = 0; i < 5; i++)
         {
             float turn = i * MathF.Tau / 5;
             int tip = Point(Round(turn, 1.08f, 0), petals);
-            light.Triangle(middle, Point(Round(turn - 0.52f, 0.8f, 0), petals), tip);
-            light.Triangle(middle, tip, Point(Round(turn + 0.52f, 0.8f, 0), petals));
-            light.Triangle(center, Point(Round(turn, 0.36f, 0.012f), heart), Point(Round(turn + MathF.Tau / 5, 0.36f, 0.012f), heart));
+            thin.Triangle(middle, Point(Round(turn - 0.52f, 0.8f, 0), petals), tip);
+            thin.Triangle(middle, tip, Point(Round(turn + 0.52f, 0.8f, 0), petals));
+            thin.Triangle(center, Point(Round(turn, 0.36f, 0.012f), heart), Point(Round(turn + MathF.Tau / 5, 0.36f, 0.012f), heart));
         }
     }
 }

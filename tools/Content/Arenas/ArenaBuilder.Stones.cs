@@ -13,7 +13,7 @@ public sealed partial class ArenaBuilder
     /// <summary>Stone with moss, sand or snow where it looks up.</summary>
     /// <param name="moss">From this steepness on it is covered; above 1 never.</param>
     private void AddStone(SceneryMesh mesh, in Matrix4x4 place, Tint tint, float moss = 0.55f, Vector3? foot = null, SceneryCollector? to = null) =>
-        (to ?? near).Add(mesh, place, (i, p, normal) =>
+        (to ?? solid).Add(mesh, place, (i, p, normal) =>
         {
             var colour = tint.Low * (0.90f + 0.16f * Chance.Cloud(p.X * 1.7f + p.Y * 1.1f, p.Z * 1.7f + p.Y * 0.6f));
             if (foot is { } dark)
@@ -30,15 +30,15 @@ public sealed partial class ArenaBuilder
     private void AddRock(Spot spot, Tint tint, float flat)
     {
         var size = new Vector3(1, flat, 0.85f);
-        var mesh = new Solid(13).Cuts(17, spot.Seed, 0.62f, 0.95f, size).Mesh(spot.Size > 0.3f ? 9 : 4, size);
-        AddStone(mesh, (spot with { Place = spot.Place + new Vector3(0, spot.Size * flat * 0.28f, 0) }).ToWorld, tint, to: spot.Size > 0.12f ? near : light);
+        var mesh = new Solid(13).Cuts(17, spot.Seed, 0.62f, 0.95f, size).Mesh(spot.Size > 0.3f ? 7 : 3, size);
+        AddStone(mesh, (spot with { Place = spot.Place + new Vector3(0, spot.Size * flat * 0.28f, 0) }).ToWorld, tint, to: spot.Size > 0.12f ? solid : far);
     }
 
     /// <summary>A flat stone to walk on.</summary>
     private void AddStep(Spot spot, Tint tint)
     {
         var mesh = new Solid(15).Prism(7, 1, 0.25f, 0.7f, spot.Seed).Mesh(6, new Vector3(1, 0.4f, 0.85f));
-        AddStone(mesh, spot.ToWorld, tint, 0.4f, to: light);
+        AddStone(mesh, spot.ToWorld, tint, 0.4f, to: far);
     }
 
     private void AddBlock(Spot spot, Tint tint, Vector3 half, Vector3 turn)
@@ -63,7 +63,7 @@ public sealed partial class ArenaBuilder
             if (isBroken)
                 drum.Plane(new Vector3(0.45f * MathF.Cos(spot.Seed), 1, 0.45f * MathF.Sin(spot.Seed)), tall * 0.42f);
             var place = Matrix4x4.CreateRotationY(Chance.At(i, spot.Seed) * 6) * Matrix4x4.CreateTranslation(spot.Place + new Vector3(aside, height + tall / 2, aside));
-            AddStone(drum.Mesh(9, new Vector3(1, tall / radius / 2, 1)), place, tint, isBroken ? 0.5f : 0.9f);
+            AddStone(drum.Mesh(7, new Vector3(1, tall / radius / 2, 1)), place, tint, isBroken ? 0.5f : 0.9f);
             height += tall * 0.97f;
         }
 
@@ -83,7 +83,7 @@ public sealed partial class ArenaBuilder
             for (int i = 0; i < (isRuin ? StonesOfPillar - 2 : StonesOfPillar); i++)
             {
                 float tall = height / StonesOfPillar;
-                var mesh = new Solid(18).Box(thick * (0.52f + 0.04f * Chance.At(i, side)), tall * 0.49f, thick * 0.55f).Mesh(7, new Vector3(thick / 2, tall / 2, thick / 2));
+                var mesh = new Solid(18).Box(thick * (0.52f + 0.04f * Chance.At(i, side)), tall * 0.49f, thick * 0.55f).Mesh(6, new Vector3(thick / 2, tall / 2, thick / 2));
                 var place = Matrix4x4.CreateRotationY(0.06f * (Chance.At(i * 3, side) - 0.5f)) * Matrix4x4.CreateTranslation(side * half, tall * (i + 0.5f), 0) * turn;
                 AddStone(mesh, place, tint, i == 0 ? 0.7f : 0.9f);
             }
@@ -92,7 +92,7 @@ public sealed partial class ArenaBuilder
         for (int i = (int)stones[0]; i < (int)stones[1]; i++)
         {
             float angle = MathF.PI * (i + 0.5f) / StonesOfArch;
-            var mesh = new Solid(18).Box(thick * 0.52f, half * MathF.PI / StonesOfArch * 0.53f, thick * 0.57f).Mesh(7, new Vector3(0.5f, 0.4f, 0.5f));
+            var mesh = new Solid(18).Box(thick * 0.52f, half * MathF.PI / StonesOfArch * 0.53f, thick * 0.57f).Mesh(6, new Vector3(0.5f, 0.4f, 0.5f));
             var place = Matrix4x4.CreateRotationZ(angle) * Matrix4x4.CreateTranslation(MathF.Cos(angle) * half, height + MathF.Sin(angle) * half, 0) * turn;
             AddStone(mesh, place, tint, 0.45f);
         }
@@ -113,10 +113,10 @@ public sealed partial class ArenaBuilder
                 shaft.Plane(normal, normal.Y * height * (0.93f + 0.09f * Chance.At(side, i + spot.Seed)));
             }
 
-            var mesh = shaft.Mesh(12, new Vector3(radius * 1.2f, height, radius * 1.2f));
+            var mesh = shaft.Facets();
             var aside = i == 0 ? Vector3.Zero : new Vector3(MathF.Cos(around), 0, -MathF.Sin(around)) * (0.16f * spot.Size);
             var place = Matrix4x4.CreateScale(spot.Size) * Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(around) * Matrix4x4.CreateTranslation(spot.Place + aside);
-            near.Add(mesh, place, (v, p, normal) =>
+            solid.Add(mesh, place, (v, p, normal) =>
             {
                 // Each face has a light of its own.
                 float face = 0.80f + 0.34f * Chance.At((int)MathF.Round(normal.X * 6) * 7 + (int)MathF.Round(normal.Z * 6), (int)MathF.Round(normal.Y * 4));
@@ -142,7 +142,7 @@ public sealed partial class ArenaBuilder
             }
 
             var place = (spot with { Place = spot.Place + aside, Size = spot.Size * share, Yaw = seed + part }).ToWorld;
-            AddStone(land.Mesh(12, new Vector3(1, 0.9f, 1)), place, tint, 0.5f, tint.Low * 0.5f, light);
+            AddStone(land.Facets(), place, tint, 0.5f, tint.Low * 0.5f, far);
         }
 
         if (crystals is { } glass)
@@ -161,11 +161,11 @@ public sealed partial class ArenaBuilder
             for (int column = -7; column <= 7; column++)
             {
                 var aside = new Vector2((column + (row & 1) * 0.5f) * 1.22f, row * 1.06f);
-                float chance = Chance.At(column, row), far = aside.Length();
-                if (far > reach + 1.2f * Chance.At(row, column * 7) || (far > reach / 2 && chance < 0.3f))
+                float chance = Chance.At(column, row), distance = aside.Length();
+                if (distance > reach + 1.2f * Chance.At(row, column * 7) || (distance > reach / 2 && chance < 0.3f))
                     continue;
                 var place = Matrix4x4.CreateRotationX(0.03f * (chance - 0.5f)) * Matrix4x4.CreateTranslation(at[0] + aside.X, -0.055f + 0.05f * chance, at[1] + aside.Y);
-                AddStone(mesh, place, new Tint(Vector3.Lerp(side.Low, side.High, chance), Vector3.Lerp(top.Low, top.High, chance)), 0.5f, to: light);
+                AddStone(mesh, place, new Tint(Vector3.Lerp(side.Low, side.High, chance), Vector3.Lerp(top.Low, top.High, chance)), 0.5f, to: far);
             }
         }
     }
@@ -180,7 +180,7 @@ public sealed partial class ArenaBuilder
         float side = MathF.PI / stones, width = MathF.PI * radius / stones * 0.955f;
         var slab = new Solid(26).Plane(Vector3.UnitY, 0.12f).Plane(-Vector3.UnitY, 0.12f).Plane(Vector3.UnitZ, half).Plane(-Vector3.UnitZ, half)
             .Plane(new Vector3(MathF.Cos(side), 0, -MathF.Sin(side)), width * MathF.Cos(side)).Plane(new Vector3(-MathF.Cos(side), 0, -MathF.Sin(side)), width * MathF.Cos(side));
-        var mesh = slab.Mesh(6, new Vector3(width, 0.14f, half));
+        var mesh = slab.Mesh(5, new Vector3(width, 0.14f, half));
         for (int i = 0; i < stones; i++)
         {
             float chance = Chance.At(i, (int)(radius * 100)), angle = (i + shift) * MathF.Tau / stones;
@@ -189,7 +189,7 @@ public sealed partial class ArenaBuilder
             var place = Matrix4x4.CreateRotationY(angle)
                 * Matrix4x4.CreateTranslation(at[0] + MathF.Sin(angle) * radius, -0.075f + 0.018f * Chance.At(i, 5), at[1] + MathF.Cos(angle) * radius);
             var colour = (i % 2 == 0 ? colours.Low : colours.High) * (0.95f + 0.09f * chance);
-            AddStone(mesh, place, new Tint(colour * 0.86f, colour), 0.5f, to: light);
+            AddStone(mesh, place, new Tint(colour * 0.86f, colour), 0.5f, to: far);
         }
     }
 
@@ -209,7 +209,7 @@ public sealed partial class ArenaBuilder
             float tip = v == 1 ? 0.22f * (1 - MathF.Abs(u)) : 0;
             var place = new Vector3(u * 0.52f, height * 0.92f - v * length - tip, -0.08f - 0.06f * MathF.Sin(v * 5 + u * 2));
             bool isTrim = MathF.Abs(u) > 0.7f || v > 0.88f || MathF.Abs(u) * 1.3f + MathF.Abs(v - 0.45f) * 2.4f < 0.55f;
-            int vertex = near.Add(new SceneryVertex(
+            int vertex = thin.Add(new SceneryVertex(
                 Vector3.Transform(place, turn), Vector3.TransformNormal(Vector3.Normalize(new Vector3(0.25f * MathF.Cos(v * 5 + u * 2), 0.2f, -1)), turn), isTrim ? tint.High : tint.Low,
                 Sway: v * 0.8f));
             first = first < 0 ? vertex : first;
@@ -220,8 +220,8 @@ public sealed partial class ArenaBuilder
             for (int column = 0; column < Columns; column++)
             {
                 int corner = first + row * (Columns + 1) + column;
-                near.Triangle(corner, corner + 1, corner + Columns + 1, isLeaf: true);
-                near.Triangle(corner + 1, corner + Columns + 1, corner + Columns + 2, isLeaf: true);
+                thin.Triangle(corner, corner + 1, corner + Columns + 1);
+                thin.Triangle(corner + 1, corner + Columns + 1, corner + Columns + 2);
             }
         }
     }

@@ -14,11 +14,10 @@ public sealed partial class ArenaBuilder
 {
     private const float ToRadians = MathF.PI / 180;
 
-    private readonly SceneryCollector ground = new(isGround: true, castsShadows: false);
-    private readonly SceneryCollector near = new(isGround: false, castsShadows: true);
-
-    /// <summary>What throws no shadow that anybody would miss.</summary>
-    private readonly SceneryCollector light = new(isGround: false, castsShadows: false);
+    private readonly SceneryCollector ground = new(SceneryKind.Ground);
+    private readonly SceneryCollector solid = new(SceneryKind.Solid);
+    private readonly SceneryCollector far = new(SceneryKind.Far);
+    private readonly SceneryCollector thin = new(SceneryKind.Thin);
 
     private readonly Dictionary<string, Tint> tints = new(StringComparer.Ordinal);
     private readonly Func<string, IReadOnlyList<PlantPart>> plants;
@@ -54,7 +53,7 @@ public sealed partial class ArenaBuilder
         return new SceneryData
         {
             PathColor = builder.Terrain.PathColour,
-            Pieces = [.. new[] { builder.ground, builder.near, builder.light }.SelectMany(x => x.ToPieces())],
+            Pieces = [.. new[] { builder.ground, builder.solid, builder.far, builder.thin }.SelectMany(x => x.ToPieces())],
         };
     }
 

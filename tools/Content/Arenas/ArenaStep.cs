@@ -11,12 +11,12 @@ namespace ContentTool.Arenas;
 /// <summary>Every description in <c>content/arenas</c> becomes <c>Arenas/NAME.scenery</c>; what grows there is shaped in <c>content/scenery</c>.</summary>
 public sealed class ArenaStep : IContentStep
 {
-    private const int Recipe = 1;
+    private const int Recipe = 4;
     private const string Folder = "arenas";
     private const string PlantFolder = "scenery";
 
     /// <summary>For a tree four units high.</summary>
-    private const float FlatEnough = 0.014f;
+    private const float FlatEnough = 0.03f;
 
     public string Name => Folder;
 
@@ -48,7 +48,7 @@ public sealed class ArenaStep : IContentStep
             var mesh = SceneryMesh.Simplified(
                 [.. surface.Positions.Select(GameSpace.Convert)], [.. surface.Normals.Select(GameSpace.Convert)], Painter.Paint(part, surface),
                 Creases.Shade(definition, part, surface), surface.Triangles, FlatEnough);
-            return new PlantPart(mesh, part.Colours, isFoliage || part.Name is "cap" or "cloud", isFoliage, part.Glows);
+            return new PlantPart(isFoliage ? mesh.Coarser(part.Cell * 1.4f) : mesh, mesh.Coarser(part.Cell * (isFoliage ? 2.6f : 1.4f)), part.Colours, isFoliage || part.Name is "cap" or "cloud", isFoliage, part.Glows);
         })];
     }
 }

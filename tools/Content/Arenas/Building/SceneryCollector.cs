@@ -7,7 +7,7 @@ namespace ContentTool.Arenas.Building;
 /// <summary>
 /// Gathers triangles and cuts them into pieces like a cake, so that most of what is not in sight costs nothing.
 /// </summary>
-public sealed class SceneryCollector(bool isGround, bool castsShadows)
+public sealed class SceneryCollector(SceneryKind kind)
 {
     private const int Sectors = 10;
 
@@ -20,8 +20,8 @@ public sealed class SceneryCollector(bool isGround, bool castsShadows)
         return vertices.Count - 1;
     }
 
-    /// <summary>The corners in any order: the triangle shows its face where its normals point to. A leaf has two faces.</summary>
-    public void Triangle(int a, int b, int c, bool isLeaf = false)
+    /// <summary>The corners in any order: the triangle shows its face where its normals point to.</summary>
+    public void Triangle(int a, int b, int c)
     {
         Vector3 p = vertices[a].Position, q = vertices[b].Position, r = vertices[c].Position;
 
@@ -29,10 +29,7 @@ public sealed class SceneryCollector(bool isGround, bool castsShadows)
         bool isTurned = Vector3.Dot(Vector3.Cross(q - p, r - p), vertices[a].Normal + vertices[b].Normal + vertices[c].Normal) > 0;
         var middle = p + q + r;
         var sector = sectors[(int)((MathF.Atan2(middle.X, middle.Z) / MathF.Tau + 1 + 0.5f / Sectors) * Sectors) % Sectors];
-        if (isTurned || isLeaf)
-            sector.AddRange([a, c, b]);
-        if (!isTurned || isLeaf)
-            sector.AddRange([a, b, c]);
+        sector.AddRange(isTurned ? [a, c, b] : [a, b, c]);
     }
 
     public void Add(SceneryMesh mesh, in Matrix4x4 place, Func<int, Vector3, Vector3, SceneryVertex> paint)
@@ -77,8 +74,7 @@ public sealed class SceneryCollector(bool isGround, bool castsShadows)
         SceneryVertex[] used = [.. places.Select(x => vertices[x])];
         return new SceneryPiece
         {
-            IsGround = isGround,
-            CastsShadows = castsShadows,
+            Kind = kind,
             Positions = [.. used.Select(x => x.Position)],
             Normals = [.. used.Select(x => x.Normal)],
             Colors = [.. used.Select(x => Vector3.Clamp(x.Color, Vector3.Zero, Vector3.One))],

@@ -85,6 +85,50 @@ public sealed class Solid(float power)
         return Weld(positions, normals, triangles);
     }
 
+    /// <summary>The plain body with sharp edges: one flat face a plane, for glass and for what is far away.</summary>
+    public SceneryMesh Facets()
+    {
+        const float Wide = 100;
+        var positions = new List<Vector3>();
+        var normals = new List<Vector3>();
+        var triangles = new List<int>();
+        foreach (var (normal, distance) in planes)
+        {
+            var across = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)) * Wide;
+            Vector3 middle = normal * distance, along = Vector3.Cross(normal, across);
+            List<Vector3> face = [middle - across - along, middle + across - along, middle + across + along, middle - across + along];
+            foreach (var (otherNormal, otherDistance) in planes)
+            {
+                if (otherNormal != normal)
+                    face = Clip(face, otherNormal, otherDistance);
+            }
+
+            for (int i = 2; i < face.Count; i++)
+                triangles.AddRange([positions.Count, positions.Count + i - 1, positions.Count + i]);
+            positions.AddRange(face);
+            normals.AddRange(face.Select(_ => normal));
+        }
+
+        return new SceneryMesh([.. positions], [.. normals], new Vector3[positions.Count], [.. positions.Select(_ => 1f)], [.. triangles]);
+    }
+
+    /// <summary>What is left of a face behind a plane.</summary>
+    private static List<Vector3> Clip(List<Vector3> face, Vector3 normal, float distance)
+    {
+        var left = new List<Vector3>(face.Count + 1);
+        for (int i = 0; i < face.Count; i++)
+        {
+            Vector3 a = face[i], b = face[(i + 1) % face.Count];
+            float outA = Vector3.Dot(a, normal) - distance, outB = Vector3.Dot(b, normal) - distance;
+            if (outA <= 0)
+                left.Add(a);
+            if (outA <= 0 != outB <= 0)
+                left.Add(Vector3.Lerp(a, b, outA / (outA - outB)));
+        }
+
+        return left;
+    }
+
     /// <summary>Where a ray from the middle meets the surface.</summary>
     private (Vector3 Position, Vector3 Normal) At(Vector3 direction)
     {
