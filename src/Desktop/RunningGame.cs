@@ -24,7 +24,10 @@ public sealed class RunningGame : IDisposable
 
         // Templates name the game's classes, which are known once their assembly is there.
         Assembly.Load("Game");
-        Engine = new Engine(new Resources(options.ResourceFolder), new Preferences(Path.Combine(options.DataFolder, "preferences.json"))) { Host = host };
+        Engine = new Engine(new Resources(options.ResourceFolder), new Preferences(Path.Combine(options.DataFolder, "preferences.json")))
+        {
+            Host = host, DataFolder = options.DataFolder,
+        };
         string scene = options.Scene ?? (Engine.Resources.NamesIn("Scenes").Contains("Scenes/" + FirstScene) ? FirstScene : "Gallery");
         if (!Engine.Scenes.Load(scene))
             throw new StartException($"There is no scene '{scene}' that can be read; the log in {options.DataFolder} says more.");

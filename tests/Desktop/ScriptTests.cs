@@ -5,8 +5,8 @@ namespace DesktopTests;
 public class ScriptTests
 {
     [Theory]
-    [InlineData(0, "fresh # a remark\nsize 400 700\nstep 3\nclock +2d\nexpect visible Lavamitt\nrestart\nclick Lavamitt\nexpect not log \"no such line\"\nexpect no errors")]
-    [InlineData(1, "until not visible Lavamitt 2")]
+    [InlineData(0, "fresh # a remark\nscene Gallery\nsize 400 700\nstep 3\nclock +2d\nexpect visible Lavamitt\nrestart\nclick Lavamitt\nexpect not log \"no such line\"\nexpect no errors")]
+    [InlineData(1, "scene Gallery\nuntil not visible Lavamitt 2")]
     [InlineData(1, "expect visible nobody")]
     [InlineData(2, "step 1\nexpect visible")]
     [InlineData(2, "step -1")]

@@ -16,6 +16,7 @@ public class Image : Control
     private string src = "";
     private Sprite? sprite;
     private bool stretches;
+    private bool covers;
     private ImageFill fill;
     private float fillAmount = 1;
     private bool isPlain;
@@ -49,6 +50,13 @@ public class Image : Control
     {
         get => stretches;
         set => Show(ref stretches, value);
+    }
+
+    /// <summary>Keeps its proportions and fills the whole rectangle: what is too much at the sides is not shown.</summary>
+    public bool Covers
+    {
+        get => covers;
+        set => Show(ref covers, value);
     }
 
     public ImageFill Fill
@@ -157,7 +165,12 @@ public class Image : Control
         var border = shown.Border;
         if (border == default)
         {
-            if (!stretches)
+            if (covers)
+            {
+                float scale = Math.Max(area.Width / rect.Width, area.Height / rect.Height), width = area.Width / scale, height = area.Height / scale;
+                part = SKRect.Create(part.MidX - width / 2, part.MidY - height / 2, width, height);
+            }
+            else if (!stretches)
             {
                 float scale = Math.Min(area.Width / rect.Width, area.Height / rect.Height);
                 area = SKRect.Create(area.MidX - rect.Width * scale / 2, area.MidY - rect.Height * scale / 2, rect.Width * scale, rect.Height * scale);

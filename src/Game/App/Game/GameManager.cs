@@ -66,6 +66,25 @@ public sealed partial class GameManager : Singleton<GameManager>
         AsyncHelper.Init(new EngineAsyncHelper());
     }
 
+    /// <summary>The game can be read, in the player's language.</summary>
+    public static void InitTexts()
+    {
+        if (!Localizer.IsInitialized)
+        {
+            byte[]? texts = Engine.Resources.Load<byte[]>(LocKeys.LocalizationResourceName);
+            if (texts == null)
+                Log.LogError($"Cannot load localization resource '{LocKeys.LocalizationResourceName}'");
+            Localizer.Init(texts, forceReload: false);
+            Localizer.OnLanguageChanged += Engine.Interface.RefreshTexts;
+        }
+
+        Engine.Interface.FindText = static key => Localizer.Get(new LocKey(key));
+        var missing = GetDefaultLanguage();
+        var language = Enum.TryParse(Engine.Preferences.GetString(LanguageKey, missing.ToString()), out LocLanguage known) && Enum.IsDefined(known) ? known : missing;
+        Log.Log($"LocalizationSettings created. Lang = {language}");
+        Localizer.SetLanguage(language);
+    }
+
     /// <summary>The system's language, where the game speaks it.</summary>
     public static LocLanguage GetDefaultLanguage() => Engine.Host.SystemLanguage switch
     {
@@ -95,20 +114,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         InitSystem();
         base.OnCreate();
         Log.Log("GameManager instance initialized");
-        if (!Localizer.IsInitialized)
-        {
-            byte[]? texts = Engine.Resources.Load<byte[]>(LocKeys.LocalizationResourceName);
-            if (texts == null)
-                Log.LogError($"Cannot load localization resource '{LocKeys.LocalizationResourceName}'");
-            Localizer.Init(texts, forceReload: false);
-        }
-
-        Engine.Interface.FindText = static key => Localizer.Get(new LocKey(key));
-        Localizer.OnLanguageChanged += Engine.Interface.RefreshTexts;
-        var missing = GetDefaultLanguage();
-        var language = Enum.TryParse(Engine.Preferences.GetString(LanguageKey, missing.ToString()), out LocLanguage known) && Enum.IsDefined(known) ? known : missing;
-        Log.Log($"LocalizationSettings created. Lang = {language}");
-        Localizer.SetLanguage(language);
+        InitTexts();
     }
 
     protected override void OnStart()
@@ -134,7 +140,6 @@ public sealed partial class GameManager : Singleton<GameManager>
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        Localizer.OnLanguageChanged -= Engine.Interface.RefreshTexts;
 
         // The client saves the profile, for which it needs the server.
         Client.Destroy();

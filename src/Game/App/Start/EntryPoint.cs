@@ -170,6 +170,9 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
             Log.LogError(ex);
         }
 
+        // The start may have failed before there was anything to read.
+        if (!Localizer.IsInitialized)
+            GameManager.InitTexts();
         SetUIVisible(true);
         fader.Show();
         viewRoot.SetActive(true);
