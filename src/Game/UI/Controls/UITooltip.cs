@@ -3,11 +3,18 @@ namespace OrvikClient.UI.Controls;
 /// <summary>A title with an explanation.</summary>
 public sealed class UITooltip : Component
 {
-    public void SetTitle(string title)
-    {
-    }
+    private readonly Text? lbTooltipTitle;
+    private readonly Text? lbTooltipInfo;
 
-    public void SetInfo(string info)
+    public RectNode RectTr => Rect;
+
+    public void SetTitle(string text) => Show(lbTooltipTitle, text);
+
+    public void SetInfo(string text) => Show(lbTooltipInfo, text);
+
+    private static void Show(Text? label, string text)
     {
+        if (label != null)
+            label.Value = text;
     }
 }

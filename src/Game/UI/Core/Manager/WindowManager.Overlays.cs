@@ -71,6 +71,7 @@ public sealed partial class WindowManager
             }
 
             root.Name = type.Name;
+            ((RectNode)root.Node).Fill();
             fgOverlays.Add(new OverlayData(root, (IOverlay)root.Components.First(type.IsInstanceOfType)));
             root.SetActive(false);
         }
