@@ -42,7 +42,12 @@ public class BuiltAssetsTests
         foreach (var shaft in data.MineShafts.Values)
             Check(shaft, settings.LoadMineShaftParams(shaft.PrefabName));
         foreach (var campaign in data.Campaigns.Values)
+        {
             Check(campaign, settings.Campaigns[campaign]);
+            var map = resources.Load<SceneObject>(campaign.MapPointsPrefab);
+            missing.AddRange(campaign.Missions.Where(x => map?.Node.Children.Any(place => place.Owner.Name == x.MapPoint) != true).Select(x => $"{campaign}: no place {x.MapPoint}"));
+        }
+
         foreach (var layer in data.MapLayers.Values)
             Check(layer, settings.MapLayers[layer]);
         foreach (var gift in data.AdsGifts)

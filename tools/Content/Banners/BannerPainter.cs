@@ -10,7 +10,7 @@ namespace ContentTool.Banners;
 
 /// <summary>
 /// Paints one banner, line by line, from back to front: <c>sky</c>, <c>sun</c>, <c>rays</c>, <c>stars</c>, <c>cloud</c>, <c>hill</c>,
-/// <c>model</c>, <c>disc</c> and <c>glyph</c>. All is measured in hundredths of the height: x from the middle, y from the top. So one background suits any width.
+/// <c>model</c>, <c>disc</c>, <c>glyph</c> and <c>trail</c>. All is measured in hundredths of the height: x from the middle, y from the top. So one background suits any width.
 /// </summary>
 internal sealed class BannerPainter
 {
@@ -49,6 +49,9 @@ internal sealed class BannerPainter
                 break;
             case "hill":
                 PaintHill(line);
+                break;
+            case "trail":
+                PaintTrail(line);
                 break;
             case "model":
                 PaintModel(line);
@@ -200,6 +203,31 @@ internal sealed class BannerPainter
         canvas.DrawPath(path, outline);
         canvas.DrawPath(path, face);
         canvas.Restore();
+    }
+
+    /// <summary>A way from place to place, with a round clearing at each.</summary>
+    private void PaintTrail(DefinitionLine line)
+    {
+        SKPoint[] places = [.. line.Numbers("through").Chunk(2).Select(x => new SKPoint(x[0], x[1]))];
+        var colours = line.Colours("", 2);
+        float wide = line.Number("size", 4);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(places[0]);
+        for (int i = 1; i < places.Length; i++)
+        {
+            float middle = (places[i - 1].Y + places[i].Y) / 2;
+            builder.CubicTo(places[i - 1].X, middle, places[i].X, middle, places[i].X, places[i].Y);
+        }
+
+        using var path = builder.Detach();
+        foreach (var (colour, extra) in new[] { (colours[1], 1.2f), (colours[0], 0f) })
+        {
+            using var way = new SKPaint { IsAntialias = true, Color = Color(colour), Style = SKPaintStyle.Stroke, StrokeWidth = wide + extra, StrokeCap = SKStrokeCap.Round };
+            using var clearing = new SKPaint { IsAntialias = true, Color = Color(colour) };
+            canvas.DrawPath(path, way);
+            foreach (var place in places)
+                canvas.DrawOval(place.X, place.Y, wide * 1.9f + extra / 2, wide * 1.15f + extra / 2, clearing);
+        }
     }
 
     /// <summary>A model in a moment of a clip; it stands at the place given and fills a square so wide.</summary>
