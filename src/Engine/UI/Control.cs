@@ -206,6 +206,12 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
 
     protected virtual void ArrangeContent() => LayoutRules.ArrangeInside(Rect);
 
+    /// <summary>The size that something inside wants.</summary>
+    protected static Vector2 Measure(RectNode inner, float available) => LayoutRules.Measure(inner, available);
+
+    /// <summary>Gives something inside a place in the element's own space, whatever its anchors are, and puts everything in it in order.</summary>
+    protected static void Place(RectNode inner, Rect place) => LayoutRules.PlaceAndArrange(inner, place);
+
     /// <summary>The element and everything inside have their sizes.</summary>
     protected virtual void Arranged()
     {

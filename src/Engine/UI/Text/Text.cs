@@ -21,6 +21,7 @@ public sealed class Text : Control
     private int lines = int.MaxValue;
     private float min = 0.62f;
     private Color? color;
+    private TextCase letters;
 
     [NotCopied]
     private List<TextLine>? laidOut;
@@ -85,6 +86,12 @@ public sealed class Text : Control
     {
         get => color ?? StyleOf().Colors[0].ToColor();
         set => Show(ref color, value);
+    }
+
+    public TextCase Case
+    {
+        get => letters;
+        set => Set(ref letters, value);
     }
 
     /// <summary>How many lines it takes in its present width.</summary>
@@ -201,7 +208,7 @@ public sealed class Text : Control
         {
             foreach (var run in line.Runs)
             {
-                if (run.Icon != null || look.Face.Shape(run.Text, size, look.Tracking).Glyphs is not { } glyphs)
+                if (run.Icon != null || look.Face.Shape(run.Text, size * run.Scale, look.Tracking).Glyphs is not { } glyphs)
                     continue;
                 var ink = colorOf(run);
                 paint.Color = ink.WithAlpha((byte)(ink.Alpha * brush.Alpha * (color?.A ?? 1)));
@@ -248,7 +255,7 @@ public sealed class Text : Control
         return laidOut = broken;
 
         float Widest() => broken.Max(x => x.Width);
-        List<TextLine> Break(float room) => TextBreaker.Break(text, Theme, look, size, room, wrap);
+        List<TextLine> Break(float room) => TextBreaker.Break(text, Theme, look, size, room, wrap, letters);
     }
 
     private static string Resolve(string text)

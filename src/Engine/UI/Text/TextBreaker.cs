@@ -6,8 +6,9 @@ namespace SceneEngine;
 /// Lays a text out in lines. Marks in it: <c>&lt;color=#f00&gt;...&lt;/color&gt;</c>, <c>&lt;link=name&gt;...&lt;/link&gt;</c> and <c>&lt;icon=coin&gt;</c>, in angle or square brackets;
 /// colours by code or by their name in the theme. Anything else in brackets is text.
 /// </summary>
-internal sealed class TextBreaker(Theme theme, TextStyle style, float size, float width, bool wraps)
+internal sealed class TextBreaker(Theme theme, TextStyle style, float size, float width, bool wraps, TextCase letters)
 {
+    private const float SmallCapital = 0.8f;
     private const float IconWidth = 1.25f;
 
     private readonly List<TextLine> lines = [];
@@ -17,8 +18,8 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     private string? link;
     private float x;
 
-    public static List<TextLine> Break(string text, Theme theme, TextStyle style, float size, float width, bool wraps) =>
-        new TextBreaker(theme, style, size, width, wraps).Run(text);
+    public static List<TextLine> Break(string text, Theme theme, TextStyle style, float size, float width, bool wraps, TextCase letters = TextCase.AsWritten) =>
+        new TextBreaker(theme, style, size, width, wraps, letters).Run(text);
 
     private List<TextLine> Run(string text)
     {
@@ -91,17 +92,43 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
 
     private void AddWord(string word, bool followsSpace)
     {
+        switch (letters)
+        {
+            case TextCase.Upper:
+                AddPiece(word.ToUpperInvariant(), followsSpace);
+                break;
+            case TextCase.Lower:
+                AddPiece(word.ToLowerInvariant(), followsSpace);
+                break;
+            case TextCase.SmallCaps:
+                for (int i = 0, next; i < word.Length; i = next)
+                {
+                    bool isSmall = char.IsLower(word[i]);
+                    for (next = i + 1; next < word.Length && char.IsLower(word[next]) == isSmall;)
+                        next++;
+                    AddPiece(word[i..next].ToUpperInvariant(), followsSpace && i == 0, isSmall ? SmallCapital : 1);
+                }
+
+                break;
+            default:
+                AddPiece(word, followsSpace);
+                break;
+        }
+    }
+
+    private void AddPiece(string word, bool followsSpace, float scale = 1)
+    {
         // Within a line, words of one colour are shaped together: kerning goes over spaces.
-        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Color == color && run.Link == link)
+        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Color == color && run.Link == link && run.Scale == scale)
         {
             int spaces = (int)MathF.Round((x - run.X - run.Width) / space);
             string joined = run.Text + new string(' ', Math.Max(0, spaces)) + word;
-            line[^1] = run with { Text = joined, Width = style.Face.Shape(joined, size, style.Tracking).Width };
+            line[^1] = run with { Text = joined, Width = style.Face.Shape(joined, size * scale, style.Tracking).Width };
             x = line[^1].X + line[^1].Width;
             return;
         }
 
-        Add(new TextRun(word, color, null, x, style.Face.Shape(word, size, style.Tracking).Width, link), canBreak: followsSpace);
+        Add(new TextRun(word, color, null, x, style.Face.Shape(word, size * scale, style.Tracking).Width, link, scale), canBreak: followsSpace);
     }
 
     private void Add(TextRun run, bool canBreak = true)

@@ -133,6 +133,12 @@ public sealed partial class WindowManager
         image.Owner.SetActive(true);
         image.Rect.Size = FullScreenSize;
         image.Node.SiblingIndex = 0;
+        if (ScreenBlurEnabled)
+        {
+            item.TakeScreenShot();
+            image.SetTexture(item.ScreenShot);
+        }
+
         item.Window.OnBgBlurred(image);
     }
 

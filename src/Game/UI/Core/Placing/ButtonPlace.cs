@@ -12,6 +12,7 @@ public class ButtonPlace : ControlPlacement
     private bool interactable = true;
     private bool fxVisible = true;
     private string icon = "";
+    private OverrideFontStyle fontStyle;
 
     [NotCopied]
     private Button? button;
@@ -21,6 +22,15 @@ public class ButtonPlace : ControlPlacement
 
     [NotCopied]
     private Image? iconImage;
+    private TextCase fontStyleSrc;
+
+    public enum OverrideFontStyle
+    {
+        Default = 0,
+        UpperCase = 1,
+        LowerCase = 2,
+        SmallCaps = 3,
+    }
 
     /// <summary>The button was clicked; <see cref="Control.Click"/> tells the same.</summary>
     public event Action? OnClick
@@ -42,14 +52,14 @@ public class ButtonPlace : ControlPlacement
     public int Width
     {
         get => width;
-        set => Set(ref width, value, ShowButton);
+        set => Change(ref width, value);
     }
 
     /// <summary>0 for the button's own height.</summary>
     public int Height
     {
         get => height;
-        set => Set(ref height, value, ShowButton);
+        set => Change(ref height, value);
     }
 
     public bool Interactable
@@ -71,6 +81,13 @@ public class ButtonPlace : ControlPlacement
         set => Set(ref icon, value, ShowIcon);
     }
 
+    /// <summary>Capitals instead of the button's own way of writing.</summary>
+    public OverrideFontStyle FontStyle
+    {
+        get => fontStyle;
+        set => Set(ref fontStyle, value, ShowText);
+    }
+
     /// <summary>The button inside gets the pointer.</summary>
     public override bool Wants(PointerEventKind kind) => false;
 
@@ -78,6 +95,7 @@ public class ButtonPlace : ControlPlacement
     {
         button = control.GetComponent<Button>();
         label = control.GetComponentInChildren<Text>(includeInactive: true);
+        fontStyleSrc = label?.Case ?? default;
         var images = control.GetComponentsInChildren<Image>(includeInactive: true);
         iconImage = images.Find(x => x.Owner.Name.Equals("icon", StringComparison.OrdinalIgnoreCase)) ?? images.Find(x => x.Owner != control);
         if (button != null)
@@ -95,6 +113,12 @@ public class ButtonPlace : ControlPlacement
     {
         base.OnAfterEdited();
         ShowAll();
+    }
+
+    protected override Vector2 MeasureContent(float available)
+    {
+        var own = base.MeasureContent(available);
+        return new Vector2(width > 0 ? width : own.X, height > 0 ? height : own.Y);
     }
 
     private static void Set<T>(ref T field, T value, Action show)
@@ -120,8 +144,16 @@ public class ButtonPlace : ControlPlacement
 
     private void ShowText()
     {
-        if (label != null)
-            label.Value = text;
+        if (label == null)
+            return;
+        label.Value = text;
+        label.Case = fontStyle switch
+        {
+            OverrideFontStyle.UpperCase => TextCase.Upper,
+            OverrideFontStyle.LowerCase => TextCase.Lower,
+            OverrideFontStyle.SmallCaps => TextCase.SmallCaps,
+            _ => fontStyleSrc,
+        };
     }
 
     private void ShowButton()
@@ -132,7 +164,9 @@ public class ButtonPlace : ControlPlacement
 
     private void ShowIcon()
     {
-        if (iconImage != null && icon.Length > 0)
-            iconImage.Src = icon;
+        if (iconImage == null || icon.Length == 0)
+            return;
+        iconImage.Src = icon;
+        iconImage.Owner.SetActive(true);
     }
 }

@@ -16,6 +16,10 @@ public class ControlPlacement : Control
     [NotCopied]
     private SceneObject? spawnedItemPrefab;
 
+    /// <summary>What the control's template says; 0 where its content decides.</summary>
+    [NotCopied]
+    private Vector2 ownSize;
+
     /// <summary>The control's template; another one takes its place with <see cref="AfterEdit"/>.</summary>
     public SceneObject? ItemPrefab
     {
@@ -54,8 +58,22 @@ public class ControlPlacement : Control
 
     protected override void OnDestroy() => UpdateInstance(null);
 
-    protected override Vector2 MeasureContent(float available) =>
-        instance?.GetComponent<Control>()?.Measure(available) ?? InstanceTransform?.Size ?? Vector2.Zero;
+    protected override Vector2 MeasureContent(float available)
+    {
+        if (InstanceTransform is not { } inner)
+            return Vector2.Zero;
+        var wanted = Measure(inner, available);
+        return new Vector2(ownSize.X > 0 ? ownSize.X : wanted.X, ownSize.Y > 0 ? ownSize.Y : wanted.Y);
+    }
+
+    protected override void ArrangeContent()
+    {
+        if (InstanceTransform is not { } inner)
+            return;
+        var place = Rect.LocalRect;
+        var size = DockControl ? place.Size : MeasureContent(place.Width);
+        Place(inner, new Rect(place.Center - size / 2, size));
+    }
 
     private void UpdateInstance(SceneObject? template)
     {
@@ -74,12 +92,7 @@ public class ControlPlacement : Control
         instance = template.Instantiate(Node);
         instance.ResetPRS();
         if (InstanceTransform is { } rect)
-        {
-            if (DockControl)
-                rect.Fill();
-            else
-                rect.AnchoredPosition = Vector2.Zero;
-        }
+            ownSize = new Vector2(rect.FitsWidth ? 0 : rect.Size.X, rect.FitsHeight ? 0 : rect.Size.Y);
 
         OnAfterCreated(instance);
     }

@@ -1,12 +1,14 @@
 namespace OrvikClient.UI.Core;
 
-/// <summary>The place of a control with one caption.</summary>
+/// <summary>The place of a control with one caption; the control keeps its own size.</summary>
 public sealed class ControlWithTextPlace : ControlPlacement
 {
     private string text = "";
 
     [NotCopied]
     private Text? label;
+
+    public override bool DockControl => false;
 
     public string Text
     {

@@ -1,3 +1,4 @@
+using OrvikClient.Fx;
 using OrvikClient.Helpers;
 
 namespace OrvikClient.UI.Core.WindowStack;
@@ -17,7 +18,17 @@ public sealed class WindowStackItem(SceneObject root, Type type)
     /// <summary>Made at its first blurred showing.</summary>
     public BlurredBGRoot? BlurredImage { get; set; }
 
+    /// <summary>What lay behind the window; kept so that the next opening has a place for it.</summary>
+    public Texture? ScreenShot { get; private set; }
+
     public WindowStyle WindowStyle => Window.WindowStyle;
+
+    public void TakeScreenShot()
+    {
+        var picture = ScreenShot;
+        RTManager.S?.MakeBlurredScreenShot(ref picture);
+        ScreenShot = picture;
+    }
 
     public override string ToString() => $"[{Window.GetType().FullName}]";
 }
