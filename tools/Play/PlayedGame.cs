@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Desktop;
 using Desktop.Window;
 using LibCore.Running;
+using OrvikClient.Logic;
 
 namespace Play;
 
@@ -14,6 +15,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     public const float FrameSeconds = 1 / 64f;
 
     private const float PressSeconds = 0.08f;
+    private const float LongestWait = 30;
 
     /// <summary>Dots an inch of the screen that a game without a window thinks it has.</summary>
     private const float UsualDpi = 160;
@@ -106,6 +108,23 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         }
 
         return true;
+    }
+
+    /// <summary>Plays until the player's profile is there.</summary>
+    public void WaitForGame()
+    {
+        Start();
+        if (!Until(static () => ClientProfile.S is { IsLoggedIn: true }, LongestWait))
+            throw new ScriptException("the game does not get through its start; it begins in the scene Start");
+    }
+
+    /// <summary>Plays until something that was begun is done; its failure is the script's.</summary>
+    public void Finish(Task task)
+    {
+        if (!Until(() => task.IsCompleted, LongestWait))
+            throw new ScriptException("it does not come to an end");
+        if (task.Exception is { } failure)
+            throw new ScriptException(failure.GetBaseException().Message);
     }
 
     /// <summary>Lets time pass without frames, as if the game had stood still; whatever falls due happens.</summary>

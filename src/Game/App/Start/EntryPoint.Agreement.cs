@@ -8,7 +8,9 @@ namespace OrvikClient.App;
 /// <content>The terms of use and the privacy policy, which every player accepts once.</content>
 public sealed partial class EntryPoint
 {
-    private const string AcceptedKey = "AcceptedLicenseAgreement";
+    /// <summary>The preference that holds 1 when the player has accepted.</summary>
+    public const string AcceptedKey = "AcceptedLicenseAgreement";
+
     private const string TermsLink = "EU";
     private const string PrivacyLink = "PP";
 

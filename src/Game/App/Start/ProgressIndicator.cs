@@ -8,6 +8,7 @@ namespace OrvikClient.App;
 /// </summary>
 public static class ProgressIndicator
 {
+    private static readonly LogCat Log = new("Core");
     private static readonly PerGame<Listeners> Own = new(() => new Listeners());
 
     public delegate void ProgressEvent();
@@ -33,11 +34,21 @@ public static class ProgressIndicator
         remove => Own.Value.End -= value;
     }
 
-    public static void BeginLoad() => Own.Value.Begin?.Invoke();
+    public static void BeginLoad()
+    {
+        Own.Value.LastStep = Engine.Current.Frame.RealTime;
+        Own.Value.Begin?.Invoke();
+    }
 
     /// <param name="deltaPercent">How much further it is than before.</param>
-    /// <param name="debugName">What has been done, for those who read the code.</param>
-    public static void Step(int deltaPercent, string debugName) => Own.Value.Changed?.Invoke(deltaPercent);
+    /// <param name="debugName">What has been done; the log tells how long it took.</param>
+    public static void Step(int deltaPercent, string debugName)
+    {
+        double now = Engine.Current.Frame.RealTime;
+        Log.Log(FormattableString.Invariant($"{debugName}: {(now - Own.Value.LastStep) * 1000:0} ms"));
+        Own.Value.LastStep = now;
+        Own.Value.Changed?.Invoke(deltaPercent);
+    }
 
     public static void EndLoad() => Own.Value.End?.Invoke();
 
@@ -67,6 +78,9 @@ public static class ProgressIndicator
 
     private sealed class Listeners
     {
+        /// <summary>By the real clock.</summary>
+        public double LastStep { get; set; }
+
         public ProgressEvent? Begin { get; set; }
 
         public ProgressChangedEvent? Changed { get; set; }

@@ -1,12 +1,16 @@
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.App;
 
 /// <summary>The first steps of a new player. Until they are over, much of the interface stays hidden.</summary>
 public sealed class TutorialManager : Singleton<TutorialManager>
 {
+    /// <summary>Whom a player is who has not chosen.</summary>
+    private const long UsualCharacter = 401;
+
     /// <summary>A player who is not known yet counts as a new one.</summary>
     public static bool TutorialActive => !TutorialCompleted;
 
@@ -17,9 +21,19 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     public static bool EnableGyroByTutorial => false;
 
+    /// <summary>As if the player had done all first steps.</summary>
+    public static async Task SkipAsync()
+    {
+        Client.S.Profile.SetTutorialStep(TutorialStep.Completed);
+        if (ClientProfile.S.Base.CharacterDataRef == null)
+            await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { CharacterDataRef = UsualCharacter });
+    }
+
     /// <summary>Reads how far the player has come.</summary>
     public void InitTutorialState()
     {
+        if (TutorialActive)
+            SkipAsync().RunInParrallel(configureAwait: true);
     }
 
     /// <summary>Ends the step that runs; the scene is about to change.</summary>

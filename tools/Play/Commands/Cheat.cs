@@ -1,0 +1,20 @@
+using OrvikClient.Logic;
+
+namespace Play.Commands;
+
+internal sealed class Cheat : IPlayCommand
+{
+    public string Usage => "cheat \"COMMAND\" \"ARGS\"";
+
+    public string Help => "has the rules run a developer's command, such as change-resources SoftCurrency,100";
+
+    public Action<PlayedGame> Read(Words words)
+    {
+        string command = words.Text("COMMAND"), args = words.AreOver ? "" : words.Text("ARGS");
+        return game =>
+        {
+            game.WaitForGame();
+            game.Finish(Client.S.SendGlobalCheatAsync(command, args, OperationType.BlockInputSilently));
+        };
+    }
+}
