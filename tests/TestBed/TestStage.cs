@@ -15,15 +15,18 @@ public sealed class TestStage : IDisposable
     private readonly TestGame game;
     private readonly ITimer timer;
 
-    public TestStage(TestGame game, Resources? resources = null, Preferences? preferences = null)
+    public TestStage(TestGame game, Resources? resources = null, Preferences? preferences = null, string dataFolder = "")
     {
         this.game = game;
-        Engine = new Engine(resources ?? new Resources(), preferences ?? new Preferences());
+        Engine = new Engine(resources ?? new Resources(), preferences ?? new Preferences()) { DataFolder = dataFolder, Host = Host };
         var frame = TimeSpan.FromSeconds(FrameSeconds);
         timer = game.Clock.CreateTimer(_ => Step(), null, frame, frame);
     }
 
     public Engine Engine { get; }
+
+    /// <summary>What the game asked of the program around it.</summary>
+    public NoHost Host { get; } = new();
 
     /// <summary>Plays so many frames.</summary>
     public void Frames(int count = 1)

@@ -1,0 +1,70 @@
+using OrvikClient.App;
+using OrvikClient.Logic;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace GameTests.App;
+
+public class StartTests
+{
+    [Fact]
+    public void A_new_player_accepts_the_terms_once_and_finds_his_game_again() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("player-").FullName;
+        using (var first = new StartedGame(game, folder))
+        {
+            var shown = Percents(first);
+            first.Stage.Until(() => first.Stage.Engine.Scenes.Find("EntryPoint/ui/fader/viewRoot/pCompliance") is { ActiveInHierarchy: true });
+            Assert.Equal([0, 1, 2, 3, 4, 14, 16, 19, 22, 24, 25, 30, 31, 33, 38, 43, 48, 53, 63, 68], shown);
+            Assert.Equal(GameState.GlobalMap, StateManager.S.State);
+
+            first.Click("btComplianceContinueGame");
+            Assert.NotNull(EntryPoint.S);
+            first.Click("btComplianceLanguageDe");
+            Assert.Contains("Nutzungsbedingungen", first.Find<Text>("lbCompliance").Shown, StringComparison.Ordinal);
+            first.Click("complianceToggle");
+            first.Click("btComplianceContinueGame");
+            first.WaitForMap();
+            Client.S.Profile.SetTutorialHintsState(TutorialHintType.MapCollection, 2);
+            first.Stage.Seconds(2);
+        }
+
+        using var second = new StartedGame(game, folder);
+        var again = Percents(second);
+        second.WaitForMap();
+        Assert.Equal([73, 100], again[^2..]);
+        Assert.Equal(LocLanguage.DE, Localizer.Lang);
+        Assert.Equal(2, ClientProfile.S.Tutorial.DuskMovementHintShown);
+        Directory.Delete(folder, recursive: true);
+    });
+
+    [Fact]
+    public void A_start_that_fails_says_why_and_can_be_tried_again() => TestGame.Run(game =>
+    {
+        using var started = new StartedGame(game);
+        var resources = started.Stage.Engine.Resources;
+        resources.Add("_gameData", new byte[] { 1, 2, 3 });
+        started.Stage.Until(() => started.Stage.Engine.Scenes.Find("EntryPoint/ui/fader/viewRoot/pFailure") is { ActiveInHierarchy: true });
+        game.Log.ExpectError("RunInParrallel ERROR!");
+        game.Log.ExpectError("BinSerializationException");
+        Assert.NotEmpty(started.Find<Text>("lbFailure").Value);
+        Assert.True(File.Exists(Path.Combine(started.Folder, "failed-start.log")));
+
+        resources.Unload<byte[]>("_gameData");
+        started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
+        EntryPoint.S.OnTryAgainClick();
+        started.WaitForMap();
+    });
+
+    /// <summary>What the loading screen says, change by change.</summary>
+    private static List<int> Percents(StartedGame started)
+    {
+        var shown = new List<int>();
+        var label = started.Stage.Engine.Scenes.FindAll<Text>(includeInactive: true).First(x => x.Owner.Name == "lbLoadingPersent");
+        void Note(int change) => shown.Add(int.Parse(label.Value.TrimEnd('%'), System.Globalization.CultureInfo.InvariantCulture));
+        ProgressIndicator.OnBeginProgress += () => Note(0);
+        ProgressIndicator.OnProgressChanged += Note;
+        ProgressIndicator.OnEndProgress += () => Note(0);
+        return shown;
+    }
+}

@@ -1,0 +1,51 @@
+using OrvikClient.App;
+
+namespace GameTests.App;
+
+public class StateManagerTests
+{
+    [Fact]
+    public void One_change_at_a_time_and_a_failed_one_leads_back_to_the_map() => TestGame.Run(async game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        var states = StateManager.S;
+        var told = new List<GameState>();
+        states.OnStateChanged += told.Add;
+
+        var gate = new TaskCompletionSource();
+        var first = states.SwitchStateAsync(GameState.Catch, () => gate.Task);
+        var error = await Assert.ThrowsAsync<InvalidOperationException>(() => states.SwitchToGlobalMapAsync(new GlobalMapDesc()));
+        Assert.Equal("Recursive switching states is not enabled!", error.Message);
+        Assert.True(StateManager.IsSwitchingState);
+        gate.SetResult();
+        await first;
+        Assert.False(StateManager.IsSwitchingState);
+
+        await Assert.ThrowsAsync<IOException>(() => states.SwitchStateAsync(GameState.Battle, () => throw new IOException("no arena")));
+        game.Log.ExpectError("Error switching state->Battle: System.IO.IOException: no arena");
+        Assert.Equal(GameState.Battle, states.State);
+        while (states.State != GameState.GlobalMap || StateManager.IsSwitchingState)
+            await started.Stage.Engine.Frame.Next();
+        Assert.Equal([GameState.Catch, GameState.Battle, GameState.GlobalMap], told);
+        Assert.Equal("Game", started.Stage.Engine.Scenes.Active.Name);
+    });
+
+    [Theory]
+    [InlineData(9.9, 0, 0)]
+    [InlineData(10, 1, 0)]
+    [InlineData(59.9, 1, 0)]
+    [InlineData(60, 0, 1)]
+    public void An_absence_counts_by_its_length(double seconds, int shortOnes, int longOnes) => TestGame.Run(game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        int foundShort = 0, foundLong = 0;
+        GameManager.S.OnMinTimeLosingFocus += () => foundShort++;
+        GameManager.S.OnFullLosingFocus += _ => foundLong++;
+        started.Stage.Engine.SetPaused(true);
+        game.Clock.Advance(TimeSpan.FromSeconds(seconds));
+        started.Stage.Engine.SetPaused(false);
+        Assert.Equal((0, 0), (foundShort, foundLong));
+        started.Stage.Frames();
+        Assert.Equal((shortOnes, longOnes), (foundShort, foundLong));
+    });
+}

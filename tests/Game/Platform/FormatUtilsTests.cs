@@ -1,0 +1,30 @@
+using OrvikClient.Platform;
+
+namespace GameTests.Platform;
+
+public class FormatUtilsTests
+{
+    [Fact]
+    public void Times_and_amounts_read_as_players_know_them() => TestGame.Run(_ =>
+    {
+        Assert.Equal(
+            ["00:01", "00:00", "99:00", "59:59", "23:59:59", "00:00:00"],
+            [
+                FormatUtils.FormatTimerMMSS(0.2f), FormatUtils.FormatTimerMMSS(-3), FormatUtils.FormatTimerMMSS(7200),
+                FormatUtils.FormatTimerDynamicShort(3599), FormatUtils.FormatTimerDHHMMSS(86399), FormatUtils.FormatTimerHHMMSS(0),
+            ]);
+
+        // Without texts the units are missing, and nothing else.
+        Assert.Equal(
+            ["01 00", "1 01", "1 00:00:00", "2 ", "1  30 ", "1.5 ", "0 "],
+            [
+                FormatUtils.FormatTimerDynamicShort(3600), FormatUtils.FormatTimerDynamicShort(90000), FormatUtils.FormatTimerDHHMMSS(86400),
+                FormatUtils.FormatTimerFull(7200), FormatUtils.FormatTimerFull(5400), FormatUtils.FormatTimerFull(90), FormatUtils.FormatTimerFull(0),
+            ]);
+        Assert.Equal(["999", "1 000", "1 234 567"], [FormatUtils.FormatCurrency(999), FormatUtils.FormatCurrency(1000), FormatUtils.FormatCurrency(1234567)]);
+        Assert.Equal(
+            ["MCMXCIV", "MMMCMXCIX", "", "", ""],
+            new[] { 1994, 3999, 4000, 0, -1 }.Select(FormatUtils.ArabicToRoman));
+        Assert.Equal("<color=#FF8000>x</color>", FormatUtils.Colored(new Color(1, 0.5f, 0, 0.2f), "x"));
+    });
+}
