@@ -29,6 +29,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("campaigns", "\"LocalizationDataRef\": 70102", "\"LocalizationDataRef\": 70101", "LocalizationDataRef 70101 is used twice")]
     [InlineData("ads-prizes", "\"HardCurrency\"", "\"Exp\"", "must not give Exp")]
     [InlineData("settings", "\"ShopUpdateMinutes\": 720", "\"ShopUpdateMinutes\": 0", "ShopUpdateMinutes must not be 0")]
+    [InlineData("settings", "\"MigrationTable\": []", "\"MigrationTable\": [{ \"MinVersion\": 131, \"Command\": \"ResetShopItems\" }]", "at every start of build 131")]
     [InlineData("creatures-common", "[909, ", "[", "Health has 19 values for 20 levels")]
     [InlineData("../localization/hints", "\"fr\": \"Touche deux fois pour changer de magie.\"", "\"fr\": \"\"", "is missing in a language")]
     [InlineData("../localization/battle", "Kampf {0} von {1}", "Kampf {0}", "has different placeholders")]
