@@ -8,12 +8,7 @@ namespace Desktop;
 public static class PngFile
 {
     /// <summary>Whatever shone through is saved as it was on the screen, on nothing.</summary>
-    public static void Write(string path, Texture picture)
-    {
-        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        using var image = SKImage.FromPixelCopy(info, picture.Pixels);
-        Write(path, image);
-    }
+    public static void Write(string path, Texture picture) => SafeFile.Write(path, picture.ToPng());
 
     /// <summary>The interface of a game without a window, before the plain colour of its air.</summary>
     public static void Write(string path, Engine game)
@@ -23,11 +18,6 @@ public static class PngFile
         surface.Canvas.Clear(new SKColorF(air.R, air.G, air.B));
         game.Interface.Paint(surface.Canvas);
         using var image = surface.Snapshot();
-        Write(path, image);
-    }
-
-    private static void Write(string path, SKImage image)
-    {
         using var file = image.Encode(SKEncodedImageFormat.Png, 100);
         SafeFile.Write(path, file.AsSpan());
     }

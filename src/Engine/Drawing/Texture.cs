@@ -42,6 +42,14 @@ public class Texture : IAsset
         return new Texture(name, info.Width, info.Height, bitmap.GetPixelSpan().ToArray());
     }
 
+    /// <summary>As a picture file, without anything shining through; may run on any thread.</summary>
+    public byte[] ToPng()
+    {
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque), Pixels);
+        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
     /// <summary>Replaces the whole picture.</summary>
     public void SetPixels(int width, int height, byte[] pixels)
     {

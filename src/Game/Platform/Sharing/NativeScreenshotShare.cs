@@ -1,0 +1,86 @@
+using LibCore.Files;
+using LibCore.Running;
+using OrvikClient.Helpers;
+using OrvikClient.UI.Core;
+using RuvAzor.Host;
+
+namespace OrvikClient.Platform;
+
+/// <summary>Takes pictures of the game, keeps them in the player's folder and hands them on. One thing at a time: whoever comes meanwhile gets nothing.</summary>
+public sealed class NativeScreenshotShare : Singleton<NativeScreenshotShare>
+{
+    private const string Folder = "Pictures";
+
+    private bool isProcessing;
+    private string? registeredScreenShot;
+
+    /// <param name="camera">What it sees is taken, and the interface over it where that is shown.</param>
+    /// <param name="screenshotName">The file's name; what no file may be called is replaced.</param>
+    /// <param name="callback">Gets the picture when it is on the disk.</param>
+    public void CaptureScreenShot(Camera camera, string screenshotName, Action<Sprite>? callback) => RunAlone(async () =>
+    {
+        if (Engine.Stage.Painter is not { } painter)
+            return;
+        using var target = new RenderTarget(screenshotName, Engine.Screen.Width, Engine.Screen.Height);
+        painter.Render(camera, target);
+        if (WindowManager.S?.UICamera is { IsActive: true } own)
+            painter.Render(own, target);
+        await Frame.End();
+        var picture = new Texture(screenshotName, target.Width, target.Height, painter.Read(target));
+        string file = GetFileName(screenshotName);
+        await MainThread.Current.RunAside(() => SafeFile.Write(file, picture.ToPng()));
+        callback?.Invoke(new Sprite(picture));
+    });
+
+    /// <summary>Shows the folder with the picture: from there it can go anywhere.</summary>
+    public void ShareScreenshot(string screenshotName, string shareSubject, string shareMessage, Action? callback) => RunAlone(() =>
+    {
+        Engine.Host.OpenFile(Path.GetDirectoryName(GetFileName(screenshotName))!);
+        callback?.Invoke();
+        return Task.CompletedTask;
+    });
+
+    public void RegisterScreenshotInGallery(string screenshotName)
+    {
+        if (isProcessing || screenshotName == registeredScreenShot)
+            return;
+        registeredScreenShot = screenshotName;
+        try
+        {
+            NativePlugin.RegisterScreenshotInGallery(Path.Combine(Folder, SafeName(screenshotName)));
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            DebugEx.DefaultLog.LogError(ex);
+        }
+    }
+
+    public string GetFileName(string screenshotName)
+    {
+        string folder = Path.Combine(Engine.DataFolder, Folder);
+        Directory.CreateDirectory(folder);
+        return Path.Combine(folder, SafeName(screenshotName));
+    }
+
+    /// <summary>Names of creatures may hold what other systems do not take.</summary>
+    private static string SafeName(string name) => string.Join('_', name.Split([.. Path.GetInvalidFileNameChars(), '/', '\\', ':', '?', '*', '"', '<', '>', '|']));
+
+    private void RunAlone(Func<Task> work)
+    {
+        if (!isProcessing)
+            RunAsync(work).RunInParrallel(configureAwait: true);
+    }
+
+    private async Task RunAsync(Func<Task> work)
+    {
+        isProcessing = true;
+        try
+        {
+            await work();
+        }
+        finally
+        {
+            isProcessing = false;
+        }
+    }
+}

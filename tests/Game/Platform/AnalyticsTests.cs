@@ -1,0 +1,37 @@
+using OrvikClient.Platform;
+
+namespace GameTests.Platform;
+
+public class AnalyticsTests
+{
+    /// <summary>A profile that is not there yet counts as one in the tutorial.</summary>
+    [Fact]
+    public void Each_event_goes_where_its_kind_belongs() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("analytics-").FullName;
+        using (var stage = new TestStage(game, new Resources(Path.Combine(AppContext.BaseDirectory, "resources")), dataFolder: folder))
+        {
+            new SceneObject("analytics").AddComponent<AnalyticsController>();
+            AnalyticsController.TrackEvent(MetricaKeys.newLevel, new("Level", 5), new("Level", 6));
+            AnalyticsController.TrackEvent(MetricaKeys.tutEnd);
+            AnalyticsController.TrackEvent(TrackTutorialMode.ForceTutorialGroup, MetricaKeys.newLevel, new("Level", 5), new("Level", 6));
+            AnalyticsController.TrackEvent(MetricaKeys.mNewLevel2);
+            AnalyticsController.MonetizationTrackIAPPurchase(7, "EUR", "4,99 €", 1, 4.99m);
+        }
+
+        Assert.Equal(
+            [
+                "AppMetrica 'Tutorial Steps' [Tutorial: Completed=]",
+                "AppsFlyer 'Tutorial Steps: Tutorial: Completed' ",
+                "AppMetrica 'Marketing' [Tutorial: Completed=]",
+                "AppsFlyer 'Marketing: Tutorial: Completed' ",
+                "AppMetrica 'Tutorial Steps' [New level=[Level=5]]",
+                "AppsFlyer 'Tutorial Steps: New level' [Level=5]",
+                "AppMetrica 'Marketing' [New level 2=]",
+                "AppsFlyer 'Marketing: New level 2' ",
+                "AppsFlyer 'af_purchase' [af_content_id=7],[af_quantity=1],[af_currency=EUR],[af_revenue=4.99]",
+            ],
+            File.ReadAllLines(Path.Combine(folder, "analytics.log")));
+        Directory.Delete(folder, recursive: true);
+    });
+}
