@@ -7,7 +7,8 @@ namespace ContentToolTests;
 
 public class ArenaTests
 {
-    private const string Ground = "ground grass #6cc04a at 0 0 bright 7 2 reach 30\npath sand #fbeec2 through 0 0 1 0 20 1\ntint stone #e6dcc8 #86c85a\n";
+    private const string Ground =
+        "ground grass #6cc04a at 0 0 bright 7 2 reach 30\npath sand #fbeec2 through 0 0 1 0 20 1\ntint stone #e6dcc8 #86c85a\n";
 
     [Fact]
     public void Everything_shows_its_face_outwards_and_survives_its_bytes()
@@ -60,5 +61,6 @@ public class ArenaTests
         Assert.Contains(word, fault.Message, StringComparison.Ordinal);
     }
 
-    private static SceneryData Build(string text) => ArenaBuilder.Build("Here.txt", Ground + text, x => throw new FormatException($"no plant '{x}'"));
+    private static SceneryData Build(string text) => ArenaBuilder.Build("Here.txt", Ground + text, x =>
+        throw new FormatException($"no plant '{x}'"));
 }

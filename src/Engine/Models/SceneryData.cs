@@ -3,7 +3,9 @@ using LibCore.Serialization;
 
 namespace SceneEngine.Models;
 
-/// <summary>The surroundings of a scene as the content tool puts them together: everything that stands still, in a few large meshes.</summary>
+/// <summary>
+/// The surroundings of a scene as the content tool puts them together: everything that stands still, in a few large meshes.
+/// </summary>
 public sealed class SceneryData : Record
 {
     public SceneryPiece[] Pieces { get; set; } = [];

@@ -63,7 +63,8 @@ public sealed partial class GlobalSettings
 
     public NewsParameters? LoadNewsParams(string name) => Resources.Load<NewsParameters>($"News/{name}");
 
-    public GameActivityParameters? LoadGameActivityParams(string name) => Resources.Load<GameActivityParameters>($"GameActivityTooltips/{name}");
+    public GameActivityParameters? LoadGameActivityParams(string name) =>
+        Resources.Load<GameActivityParameters>($"GameActivityTooltips/{name}");
 
     public CampaignTypeParameters? LoadCampaignTypeParams(string name) => Resources.Load<CampaignTypeParameters>($"CampaignTypes/{name}");
 

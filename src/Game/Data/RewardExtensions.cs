@@ -2,7 +2,9 @@ using RuvAzor.Data;
 
 namespace OrvikClient.Data;
 
-/// <summary>The order in which rewards are shown: chests and the like, surprises, creatures, then resources as they are listed everywhere.</summary>
+/// <summary>
+/// The order in which rewards are shown: chests and the like, surprises, creatures, then resources as they are listed everywhere.
+/// </summary>
 public static class RewardExtensions
 {
     private const int OrderOfCreatures = -1000;

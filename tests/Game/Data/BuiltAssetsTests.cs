@@ -45,7 +45,8 @@ public class BuiltAssetsTests
         {
             Check(campaign, settings.Campaigns[campaign]);
             var map = resources.Load<SceneObject>(campaign.MapPointsPrefab);
-            missing.AddRange(campaign.Missions.Where(x => map?.Node.Children.Any(place => place.Owner.Name == x.MapPoint) != true).Select(x => $"{campaign}: no place {x.MapPoint}"));
+            missing.AddRange(campaign.Missions.Where(x => map?.Node.Children.Any(place => place.Owner.Name == x.MapPoint) != true).Select(
+                x => $"{campaign}: no place {x.MapPoint}"));
         }
 
         foreach (var layer in data.MapLayers.Values)
@@ -132,7 +133,8 @@ public class BuiltAssetsTests
 
     private static IEnumerable<string> MissingNames(object asset, Resources resources, ModelData? model)
     {
-        foreach (var member in asset.GetType().GetProperties().Where(x => x.GetIndexParameters().Length == 0 && x.DeclaringType!.Namespace == typeof(GlobalSettings).Namespace))
+        foreach (var member in asset.GetType().GetProperties().Where(x => x.GetIndexParameters().Length == 0
+            && x.DeclaringType!.Namespace == typeof(GlobalSettings).Namespace))
         {
             object? value = member.GetValue(asset);
             if (member.GetCustomAttribute<NamesAttribute>() is { } names)
@@ -156,5 +158,6 @@ public class BuiltAssetsTests
         }
     }
 
-    private static bool IsPart(object value) => value.GetType() is { IsClass: true } type && type.Namespace == typeof(GlobalSettings).Namespace;
+    private static bool IsPart(object value) => value.GetType() is { IsClass: true } type
+        && type.Namespace == typeof(GlobalSettings).Namespace;
 }

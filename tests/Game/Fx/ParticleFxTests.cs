@@ -72,7 +72,8 @@ public class ParticleFxTests
 
     private static ParticleFx Template(Engine engine, float life)
     {
-        string xml = $"<Object><ParticleFx/><ParticleSystem burst=\"4\" loops=\"{(life > 50 ? 1 : 0)}\" duration=\"100\" life=\"{life}\"/></Object>";
+        string xml =
+            $"<Object><ParticleFx/><ParticleSystem burst=\"4\" loops=\"{(life > 50 ? 1 : 0)}\" duration=\"100\" life=\"{life}\"/></Object>";
         return new TemplateReader(engine.Resources).Read(xml, "fx").GetComponent<ParticleFx>()!;
     }
 }

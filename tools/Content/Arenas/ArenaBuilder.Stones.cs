@@ -12,7 +12,8 @@ public sealed partial class ArenaBuilder
 
     /// <summary>Stone with moss, sand or snow where it looks up.</summary>
     /// <param name="moss">From this steepness on it is covered; above 1 never.</param>
-    private void AddStone(SceneryMesh mesh, in Matrix4x4 place, Tint tint, float moss = 0.55f, Vector3? foot = null, SceneryCollector? to = null) =>
+    private void AddStone(SceneryMesh mesh, in Matrix4x4 place, Tint tint, float moss = 0.55f, Vector3? foot = null,
+        SceneryCollector? to = null) =>
         (to ?? solid).Add(mesh, place, (i, p, normal) =>
         {
             var colour = tint.Low * (0.90f + 0.16f * Chance.Cloud(p.X * 1.7f + p.Y * 1.1f, p.Z * 1.7f + p.Y * 0.6f));
@@ -31,7 +32,8 @@ public sealed partial class ArenaBuilder
     {
         var size = new Vector3(1, flat, 0.85f);
         var mesh = new Solid(13).Cuts(17, spot.Seed, 0.62f, 0.95f, size).Mesh(spot.Size > 0.3f ? 7 : 3, size);
-        AddStone(mesh, (spot with { Place = spot.Place + new Vector3(0, spot.Size * flat * 0.28f, 0) }).ToWorld, tint, to: spot.Size > 0.12f ? solid : far);
+        AddStone(mesh, (spot with { Place = spot.Place + new Vector3(0, spot.Size * flat * 0.28f, 0) }).ToWorld, tint,
+            to: spot.Size > 0.12f ? solid : far);
     }
 
     /// <summary>A flat stone to walk on.</summary>
@@ -62,7 +64,8 @@ public sealed partial class ArenaBuilder
             var drum = new Solid(18).Prism(10, radius * (1 - 0.02f * i), isBroken ? null : tall / 2, tall / 2);
             if (isBroken)
                 drum.Plane(new Vector3(0.45f * MathF.Cos(spot.Seed), 1, 0.45f * MathF.Sin(spot.Seed)), tall * 0.42f);
-            var place = Matrix4x4.CreateRotationY(Chance.At(i, spot.Seed) * 6) * Matrix4x4.CreateTranslation(spot.Place + new Vector3(aside, height + tall / 2, aside));
+            var place = Matrix4x4.CreateRotationY(Chance.At(i, spot.Seed) * 6)
+                * Matrix4x4.CreateTranslation(spot.Place + new Vector3(aside, height + tall / 2, aside));
             AddStone(drum.Mesh(7, new Vector3(1, tall / radius / 2, 1)), place, tint, isBroken ? 0.5f : 0.9f);
             height += tall * 0.97f;
         }
@@ -83,8 +86,10 @@ public sealed partial class ArenaBuilder
             for (int i = 0; i < (isRuin ? StonesOfPillar - 2 : StonesOfPillar); i++)
             {
                 float tall = height / StonesOfPillar;
-                var mesh = new Solid(18).Box(thick * (0.52f + 0.04f * Chance.At(i, side)), tall * 0.49f, thick * 0.55f).Mesh(6, new Vector3(thick / 2, tall / 2, thick / 2));
-                var place = Matrix4x4.CreateRotationY(0.06f * (Chance.At(i * 3, side) - 0.5f)) * Matrix4x4.CreateTranslation(side * half, tall * (i + 0.5f), 0) * turn;
+                var mesh = new Solid(18).Box(thick * (0.52f + 0.04f * Chance.At(i, side)), tall * 0.49f, thick * 0.55f).Mesh(6,
+                    new Vector3(thick / 2, tall / 2, thick / 2));
+                var place = Matrix4x4.CreateRotationY(0.06f * (Chance.At(i * 3, side) - 0.5f))
+                    * Matrix4x4.CreateTranslation(side * half, tall * (i + 0.5f), 0) * turn;
                 AddStone(mesh, place, tint, i == 0 ? 0.7f : 0.9f);
             }
         }
@@ -92,8 +97,10 @@ public sealed partial class ArenaBuilder
         for (int i = (int)stones[0]; i < (int)stones[1]; i++)
         {
             float angle = MathF.PI * (i + 0.5f) / StonesOfArch;
-            var mesh = new Solid(18).Box(thick * 0.52f, half * MathF.PI / StonesOfArch * 0.53f, thick * 0.57f).Mesh(6, new Vector3(0.5f, 0.4f, 0.5f));
-            var place = Matrix4x4.CreateRotationZ(angle) * Matrix4x4.CreateTranslation(MathF.Cos(angle) * half, height + MathF.Sin(angle) * half, 0) * turn;
+            var mesh = new Solid(18).Box(thick * 0.52f, half * MathF.PI / StonesOfArch * 0.53f, thick * 0.57f).Mesh(6,
+                new Vector3(0.5f, 0.4f, 0.5f));
+            var place = Matrix4x4.CreateRotationZ(angle) * Matrix4x4.CreateTranslation(MathF.Cos(angle) * half,
+                height + MathF.Sin(angle) * half, 0) * turn;
             AddStone(mesh, place, tint, 0.45f);
         }
     }
@@ -115,12 +122,15 @@ public sealed partial class ArenaBuilder
 
             var mesh = shaft.Facets();
             var aside = i == 0 ? Vector3.Zero : new Vector3(MathF.Cos(around), 0, -MathF.Sin(around)) * (0.16f * spot.Size);
-            var place = Matrix4x4.CreateScale(spot.Size) * Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(around) * Matrix4x4.CreateTranslation(spot.Place + aside);
+            var place = Matrix4x4.CreateScale(spot.Size) * Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(around)
+                * Matrix4x4.CreateTranslation(spot.Place + aside);
             solid.Add(mesh, place, (v, p, normal) =>
             {
                 // Each face has a light of its own.
-                float face = 0.80f + 0.34f * Chance.At((int)MathF.Round(normal.X * 6) * 7 + (int)MathF.Round(normal.Z * 6), (int)MathF.Round(normal.Y * 4));
-                return new SceneryVertex(p, normal, Vector3.Lerp(tint.Low * face, tint.High, Chance.Smooth(0.25f, 1.05f, mesh.Rise(v))), Glow: 0.85f);
+                float face = 0.80f + 0.34f * Chance.At((int)MathF.Round(normal.X * 6) * 7 + (int)MathF.Round(normal.Z * 6),
+                    (int)MathF.Round(normal.Y * 4));
+                return new SceneryVertex(p, normal, Vector3.Lerp(tint.Low * face, tint.High, Chance.Smooth(0.25f, 1.05f, mesh.Rise(v))),
+                    Glow: 0.85f);
             });
         }
     }
@@ -132,13 +142,16 @@ public sealed partial class ArenaBuilder
         for (int part = 0; part < 3; part++)
         {
             float share = part == 0 ? 1 : part == 1 ? 0.62f : 0.4f;
-            var aside = part == 0 ? Vector3.Zero : new Vector3((part == 1 ? 0.42f : -0.48f) * (seed % 2 == 0 ? 1 : -1), -0.1f - 0.05f * part, 0.12f * part) * spot.Size;
+            var aside = part == 0 ? Vector3.Zero : new Vector3((part == 1 ? 0.42f : -0.48f) * (seed % 2 == 0 ? 1 : -1),
+                -0.1f - 0.05f * part, 0.12f * part) * spot.Size;
             var land = new Solid(26).Plane(Vector3.UnitY, 0.1f);
             for (int i = 0; i < 7; i++)
             {
                 float around = seed + part + i * MathF.Tau / 7;
-                land.Plane(new Vector3(MathF.Cos(around), -0.28f - 0.5f * Chance.At(i, seed + part), MathF.Sin(around)), 0.6f + 0.14f * Chance.At(i * 3, seed));
-                land.Plane(new Vector3(MathF.Cos(around + 0.45f), -1.3f - 0.9f * Chance.At(i * 5, seed + part), MathF.Sin(around + 0.45f)), 0.62f + 0.16f * Chance.At(i * 7, seed));
+                land.Plane(new Vector3(MathF.Cos(around), -0.28f - 0.5f * Chance.At(i, seed + part), MathF.Sin(around)),
+                    0.6f + 0.14f * Chance.At(i * 3, seed));
+                land.Plane(new Vector3(MathF.Cos(around + 0.45f), -1.3f - 0.9f * Chance.At(i * 5, seed + part),
+                    MathF.Sin(around + 0.45f)), 0.62f + 0.16f * Chance.At(i * 7, seed));
             }
 
             var place = (spot with { Place = spot.Place + aside, Size = spot.Size * share, Yaw = seed + part }).ToWorld;
@@ -164,22 +177,29 @@ public sealed partial class ArenaBuilder
                 float chance = Chance.At(column, row), distance = aside.Length();
                 if (distance > reach + 1.2f * Chance.At(row, column * 7) || (distance > reach / 2 && chance < 0.3f))
                     continue;
-                var place = Matrix4x4.CreateRotationX(0.03f * (chance - 0.5f)) * Matrix4x4.CreateTranslation(at[0] + aside.X, -0.055f + 0.05f * chance, at[1] + aside.Y);
-                AddStone(mesh, place, new Tint(Vector3.Lerp(side.Low, side.High, chance), Vector3.Lerp(top.Low, top.High, chance)), 0.5f, to: far);
+                var place = Matrix4x4.CreateRotationX(0.03f * (chance - 0.5f))
+                    * Matrix4x4.CreateTranslation(at[0] + aside.X, -0.055f + 0.05f * chance, at[1] + aside.Y);
+                AddStone(mesh, place, new Tint(Vector3.Lerp(side.Low, side.High, chance), Vector3.Lerp(top.Low, top.High, chance)), 0.5f,
+                    to: far);
             }
         }
     }
 
-    /// <summary><c>ring slab at x z radius r stones n depth half</c>: one row of a round pavement; its stones take turns in colour.</summary>
+    /// <summary>
+    /// <c>ring slab at x z radius r stones n depth half</c>: one row of a round pavement; its stones take turns in colour.
+    /// </summary>
     private void AddRing(DefinitionLine line)
     {
         var colours = tints[line.Subject];
         float[] at = line.Numbers("at");
-        float radius = line.Number("radius", 1), half = line.Number("depth", 0.45f), gaps = line.Number("gaps", 0), shift = line.Number("shift", 0);
+        float radius = line.Number("radius", 1), half = line.Number("depth", 0.45f), gaps = line.Number("gaps", 0),
+            shift = line.Number("shift", 0);
         int stones = (int)line.Number("stones", 12);
         float side = MathF.PI / stones, width = MathF.PI * radius / stones * 0.955f;
-        var slab = new Solid(26).Plane(Vector3.UnitY, 0.12f).Plane(-Vector3.UnitY, 0.12f).Plane(Vector3.UnitZ, half).Plane(-Vector3.UnitZ, half)
-            .Plane(new Vector3(MathF.Cos(side), 0, -MathF.Sin(side)), width * MathF.Cos(side)).Plane(new Vector3(-MathF.Cos(side), 0, -MathF.Sin(side)), width * MathF.Cos(side));
+        var slab = new Solid(26)
+            .Plane(Vector3.UnitY, 0.12f).Plane(-Vector3.UnitY, 0.12f).Plane(Vector3.UnitZ, half).Plane(-Vector3.UnitZ, half)
+            .Plane(new Vector3(MathF.Cos(side), 0, -MathF.Sin(side)), width * MathF.Cos(side))
+            .Plane(new Vector3(-MathF.Cos(side), 0, -MathF.Sin(side)), width * MathF.Cos(side));
         var mesh = slab.Mesh(5, new Vector3(width, 0.14f, half));
         for (int i = 0; i < stones; i++)
         {
@@ -187,7 +207,8 @@ public sealed partial class ArenaBuilder
             if (chance < gaps)
                 continue;
             var place = Matrix4x4.CreateRotationY(angle)
-                * Matrix4x4.CreateTranslation(at[0] + MathF.Sin(angle) * radius, -0.075f + 0.018f * Chance.At(i, 5), at[1] + MathF.Cos(angle) * radius);
+                * Matrix4x4.CreateTranslation(at[0] + MathF.Sin(angle) * radius, -0.075f + 0.018f * Chance.At(i, 5),
+                    at[1] + MathF.Cos(angle) * radius);
             var colour = (i % 2 == 0 ? colours.Low : colours.High) * (0.95f + 0.09f * chance);
             AddStone(mesh, place, new Tint(colour * 0.86f, colour), 0.5f, to: far);
         }
@@ -200,8 +221,10 @@ public sealed partial class ArenaBuilder
         float height = spot.Size, length = height * 0.58f;
         var turn = Matrix4x4.CreateRotationY(spot.Yaw) * Matrix4x4.CreateTranslation(spot.Place);
         var wood = new Tint(new Vector3(0.6f, 0.41f, 0.27f), default);
-        AddStone(new Solid(14).Prism(7, 0.06f, height / 2, height / 2).Mesh(6, new Vector3(0.05f, height / 2, 0.05f)), Matrix4x4.CreateTranslation(0, height / 2, 0) * turn, wood, 2);
-        AddStone(new Solid(14).Box(0.62f, 0.045f, 0.045f).Mesh(5, new Vector3(0.6f, 0.05f, 0.05f)), Matrix4x4.CreateTranslation(0, height * 0.93f, 0) * turn, new Tint(tint.High, default), 2);
+        AddStone(new Solid(14).Prism(7, 0.06f, height / 2, height / 2).Mesh(6, new Vector3(0.05f, height / 2, 0.05f)),
+            Matrix4x4.CreateTranslation(0, height / 2, 0) * turn, wood, 2);
+        AddStone(new Solid(14).Box(0.62f, 0.045f, 0.045f).Mesh(5, new Vector3(0.6f, 0.05f, 0.05f)),
+            Matrix4x4.CreateTranslation(0, height * 0.93f, 0) * turn, new Tint(tint.High, default), 2);
         int first = -1;
         for (int i = 0; i < (Columns + 1) * (Rows + 1); i++)
         {
@@ -210,7 +233,8 @@ public sealed partial class ArenaBuilder
             var place = new Vector3(u * 0.52f, height * 0.92f - v * length - tip, -0.08f - 0.06f * MathF.Sin(v * 5 + u * 2));
             bool isTrim = MathF.Abs(u) > 0.7f || v > 0.88f || MathF.Abs(u) * 1.3f + MathF.Abs(v - 0.45f) * 2.4f < 0.55f;
             int vertex = thin.Add(new SceneryVertex(
-                Vector3.Transform(place, turn), Vector3.TransformNormal(Vector3.Normalize(new Vector3(0.25f * MathF.Cos(v * 5 + u * 2), 0.2f, -1)), turn), isTrim ? tint.High : tint.Low,
+                Vector3.Transform(place, turn), Vector3.TransformNormal(
+                Vector3.Normalize(new Vector3(0.25f * MathF.Cos(v * 5 + u * 2), 0.2f, -1)), turn), isTrim ? tint.High : tint.Low,
                 Sway: v * 0.8f));
             first = first < 0 ? vertex : first;
         }

@@ -154,7 +154,8 @@ public sealed partial class ArenaBuilder
     /// <param name="within">From and to an angle in degrees, from and to a distance.</param>
     private Vector2 Anywhere(float[] within, float crowding = 0.6f)
     {
-        float angle = Between(within[0], within[1]) * ToRadians, distance = float.Lerp(within[2], within[3], MathF.Pow(luck.NextSingle(), crowding));
+        float angle = Between(within[0], within[1]) * ToRadians,
+            distance = float.Lerp(within[2], within[3], MathF.Pow(luck.NextSingle(), crowding));
         return new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * distance;
     }
 

@@ -8,7 +8,9 @@ using ContentTool.Models.Meshing;
 
 namespace ContentTool.Arenas;
 
-/// <summary>Every description in <c>content/arenas</c> becomes <c>Arenas/NAME.scenery</c>; what grows there is shaped in <c>content/scenery</c>.</summary>
+/// <summary>
+/// Every description in <c>content/arenas</c> becomes <c>Arenas/NAME.scenery</c>; what grows there is shaped in <c>content/scenery</c>.
+/// </summary>
 public sealed class ArenaStep : IContentStep
 {
     private const int Recipe = 4;
@@ -28,7 +30,8 @@ public sealed class ArenaStep : IContentStep
         string plantText = string.Concat(plantFiles.Values.Select(File.ReadAllText));
         var plants = new ConcurrentDictionary<string, Lazy<IReadOnlyList<PlantPart>>>(StringComparer.Ordinal);
         IReadOnlyList<PlantPart> Plant(string name) => plants.GetOrAdd(name, x => new Lazy<IReadOnlyList<PlantPart>>(
-            () => plantFiles.TryGetValue(x, out string? file) ? Shape(file) : throw new FormatException($"there is neither a builder nor a plant '{x}'"))).Value;
+            () => plantFiles.TryGetValue(x, out string? file) ? Shape(file)
+            : throw new FormatException($"there is neither a builder nor a plant '{x}'"))).Value;
 
         Parallel.ForEach(context.Files(Folder, "*.txt"), file =>
         {
@@ -46,9 +49,11 @@ public sealed class ArenaStep : IContentStep
             var surface = SurfaceNets.Build(part);
             bool isFoliage = part.Name == "leaves";
             var mesh = SceneryMesh.Simplified(
-                [.. surface.Positions.Select(GameSpace.Convert)], [.. surface.Normals.Select(GameSpace.Convert)], Painter.Paint(part, surface),
+                [.. surface.Positions.Select(GameSpace.Convert)], [.. surface.Normals.Select(GameSpace.Convert)],
+                Painter.Paint(part, surface),
                 Creases.Shade(definition, part, surface), surface.Triangles, FlatEnough);
-            return new PlantPart(isFoliage ? mesh.Coarser(part.Cell * 1.4f) : mesh, mesh.Coarser(part.Cell * (isFoliage ? 2.6f : 1.4f)), part.Colours, isFoliage || part.Name is "cap" or "cloud", isFoliage, part.Glows);
+            return new PlantPart(isFoliage ? mesh.Coarser(part.Cell * 1.4f) : mesh, mesh.Coarser(part.Cell * (isFoliage ? 2.6f : 1.4f)),
+                part.Colours, isFoliage || part.Name is "cap" or "cloud", isFoliage, part.Glows);
         })];
     }
 }

@@ -21,9 +21,8 @@ internal sealed class Terrain
     private readonly List<Vector3> path = [];
 
     /// <param name="line">
-    /// <c>ground grass</c> with the colours usual, light, dark and near the middle; "flat" is where hills begin and where they are full, "edge"
-    /// where the ground breaks off, how far it goes down, and the colour of the break.
-    /// </param>
+    /// <c>ground grass</c> with the colours usual, light, dark and near the middle; "flat" is where hills begin and where they are full,
+    /// "edge" where the ground breaks off, how far it goes down, and the colour of the break. </param>
     public Terrain(DefinitionLine line)
     {
         colours = line.Colours("", 5);
@@ -68,7 +67,8 @@ internal sealed class Terrain
             : Chance.Smooth(flat[0], flat[1], fromEye) * (0.3f + Chance.Cloud(x * 0.05f + 3, z * 0.05f)) * hills
                 + Chance.Smooth(45, 95, fromEye) * (1.9f + 2.8f * Chance.Cloud(x * 0.03f, z * 0.03f + 7)) * hills;
         if (edge.Length > 0)
-            height -= edge[2] * Chance.Smooth(edge[0], edge[1], fromMiddle + 1.3f * (Chance.Cloud(MathF.Atan2(x - middle.X, z - middle.Y) * 3 + 9, 2) - 0.5f));
+            height -= edge[2] * Chance.Smooth(edge[0], edge[1],
+                fromMiddle + 1.3f * (Chance.Cloud(MathF.Atan2(x - middle.X, z - middle.Y) * 3 + 9, 2) - 0.5f));
         return height;
     }
 
@@ -109,6 +109,7 @@ internal sealed class Terrain
     private int AddVertex(SceneryCollector ground, float x, float z, float step)
     {
         var normal = new Vector3(Height(x - step, z) - Height(x + step, z), 2 * step, Height(x, z - step) - Height(x, z + step));
-        return ground.Add(new SceneryVertex(new Vector3(x, Height(x, z), z), Vector3.Normalize(normal), Colour(x, z), 0.5f + OnPath(x, z) / 2));
+        return ground.Add(new SceneryVertex(new Vector3(x, Height(x, z), z), Vector3.Normalize(normal), Colour(x, z),
+            0.5f + OnPath(x, z) / 2));
     }
 }

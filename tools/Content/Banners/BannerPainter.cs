@@ -10,7 +10,8 @@ namespace ContentTool.Banners;
 
 /// <summary>
 /// Paints one banner, line by line, from back to front: <c>sky</c>, <c>sun</c>, <c>rays</c>, <c>stars</c>, <c>cloud</c>, <c>hill</c>,
-/// <c>model</c>, <c>disc</c>, <c>glyph</c> and <c>trail</c>. All is measured in hundredths of the height: x from the middle, y from the top. So one background suits any width.
+/// <c>model</c>, <c>disc</c>, <c>glyph</c> and <c>trail</c>. All is measured in hundredths of the height: x from the middle, y from the
+/// top. So one background suits any width.
 /// </summary>
 internal sealed class BannerPainter
 {
@@ -67,21 +68,29 @@ internal sealed class BannerPainter
         }
     }
 
-    private static SKColor Color(Vector3 c, float alpha = 1) => new((byte)(c.X * 255), (byte)(c.Y * 255), (byte)(c.Z * 255), (byte)(alpha * 255));
+    private static SKColor Color(Vector3 c, float alpha = 1) =>
+        new((byte)(c.X * 255), (byte)(c.Y * 255), (byte)(c.Z * 255), (byte)(alpha * 255));
 
     private static SKPoint Place(DefinitionLine line) => new(line.Numbers("at")[0], line.Numbers("at")[1]);
 
-    private static SKPaint Glow(SKPoint middle, float radius, Vector3 colour, float alpha) => new()
+    private static SKPaint Glow(SKPoint middle, float radius, Vector3 colour, float alpha)
     {
-        IsAntialias = true, Shader = SKShader.CreateRadialGradient(middle, radius, [Color(colour, alpha), Color(colour, alpha * 0.3f), Color(colour, 0)], [0, 0.4f, 1], SKShaderTileMode.Clamp),
+        SKColor[] fading = [Color(colour, alpha), Color(colour, alpha * 0.3f), Color(colour, 0)];
+        return new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(middle, radius, fading, [0, 0.4f, 1], SKShaderTileMode.Clamp) };
+    }
+
+    /// <summary>Filled with colours that change from one height to another.</summary>
+    private static SKPaint Fall(float top, float bottom, params SKColor[] colours) => new()
+    {
+        IsAntialias = true,
+        Shader = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), colours, SKShaderTileMode.Clamp),
     };
+
+    private static SKPaint Fall(float top, float bottom, Vector3[] colours) => Fall(top, bottom, [.. colours.Select(x => Color(x))]);
 
     private void PaintSky(DefinitionLine line)
     {
-        using var paint = new SKPaint
-        {
-            Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Height), [.. line.Colours("", 2).Select(x => Color(x))], SKShaderTileMode.Clamp),
-        };
+        using var paint = Fall(0, Height, line.Colours("", 2));
         canvas.DrawRect(-half, 0, half * 2, Height, paint);
     }
 
@@ -131,7 +140,8 @@ internal sealed class BannerPainter
 
     private void PaintCloud(DefinitionLine line)
     {
-        (float X, float Y, float Radius)[] balls = [(0, 0, 34), (-42, 12, 24), (40, 10, 27), (-18, -14, 26), (20, -18, 28), (70, 18, 16), (-70, 20, 15)];
+        (float X, float Y, float Radius)[] balls = [(0, 0, 34), (-42, 12, 24), (40, 10, 27), (-18, -14, 26), (20, -18, 28), (70, 18, 16),
+            (-70, 20, 15)];
         var colours = line.Colours("", 2);
         canvas.Save();
         canvas.Translate(Place(line).X, Place(line).Y);
@@ -163,12 +173,7 @@ internal sealed class BannerPainter
         builder.Close();
         using var path = builder.Detach();
         var bounds = path.TightBounds;
-        using var paint = new SKPaint
-        {
-            IsAntialias = true,
-            Shader = SKShader.CreateLinearGradient(
-                new SKPoint(0, bounds.Top), new SKPoint(0, Height), [.. line.Colours("", 2).Select(x => Color(x))], SKShaderTileMode.Clamp),
-        };
+        using var paint = Fall(bounds.Top, Height, line.Colours("", 2));
         canvas.DrawPath(path, paint);
     }
 
@@ -177,8 +182,8 @@ internal sealed class BannerPainter
     {
         var colours = line.Colours("", 3);
         using var edge = new SKPaint { IsAntialias = true, Color = Color(colours[2]) };
-        using var face = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new SKPoint(0, 8), new SKPoint(0, 92), [Color(colours[0]), Color(colours[1])], SKShaderTileMode.Clamp) };
-        using var light = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new SKPoint(0, 10), new SKPoint(0, 50), [SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(6)], SKShaderTileMode.Clamp) };
+        using var face = Fall(8, 92, colours[..2]);
+        using var light = Fall(10, 50, SKColors.White.WithAlpha(110), SKColors.White.WithAlpha(6));
         canvas.DrawCircle(0, 50, 48, edge);
         canvas.DrawCircle(0, 50, 43, face);
         canvas.DrawOval(new SKRect(-34, 10, 34, 52), light);
@@ -188,14 +193,16 @@ internal sealed class BannerPainter
     private void PaintGlyph(DefinitionLine line)
     {
         const float Box = 24;
-        var kind = Enum.TryParse<MaterialIconKind>(line.Subject, out var found) ? found : throw new FormatException($"there is no sign '{line.Subject}'");
+        var kind = Enum.TryParse<MaterialIconKind>(line.Subject, out var found) ? found
+            : throw new FormatException($"there is no sign '{line.Subject}'");
         var colours = line.Colours("", 2);
         using var path = SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind));
         using var outline = new SKPaint
         {
-            IsAntialias = true, Color = Color(line.Colours("outline", 1)[0]), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2.2f, StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true, Color = Color(line.Colours("outline", 1)[0]), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2.2f,
+                StrokeJoin = SKStrokeJoin.Round,
         };
-        using var face = new SKPaint { IsAntialias = true, Shader = SKShader.CreateLinearGradient(default, new SKPoint(0, Box), [Color(colours[0]), Color(colours[1])], SKShaderTileMode.Clamp) };
+        using var face = Fall(0, Box, colours);
         float wide = line.Number("size", 60);
         canvas.Save();
         canvas.Translate(-wide / 2, 50 - wide / 2);
@@ -222,7 +229,8 @@ internal sealed class BannerPainter
         using var path = builder.Detach();
         foreach (var (colour, extra) in new[] { (colours[1], 1.2f), (colours[0], 0f) })
         {
-            using var way = new SKPaint { IsAntialias = true, Color = Color(colour), Style = SKPaintStyle.Stroke, StrokeWidth = wide + extra, StrokeCap = SKStrokeCap.Round };
+            using var way = new SKPaint { IsAntialias = true, Color = Color(colour), Style = SKPaintStyle.Stroke,
+                StrokeWidth = wide + extra, StrokeCap = SKStrokeCap.Round };
             using var clearing = new SKPaint { IsAntialias = true, Color = Color(colour) };
             canvas.DrawPath(path, way);
             foreach (var place in places)
@@ -236,7 +244,8 @@ internal sealed class BannerPainter
         var (definition, model) = models(line.Subject);
         var portrait = definition.Portrait with
         {
-            Yaw = line.Number("yaw", definition.Portrait.Yaw), Pitch = line.Number("pitch", definition.Portrait.Pitch), Moment = line.Number("moment", 0.1f),
+            Yaw = line.Number("yaw", definition.Portrait.Yaw), Pitch = line.Number("pitch", definition.Portrait.Pitch),
+                Moment = line.Number("moment", 0.1f),
             Clip = Portrait.Clips.First(x => line.Has(x) || x == Portrait.Clips[^1]),
         };
         float wide = line.Number("size", 80);

@@ -8,8 +8,8 @@ using SkiaSharp;
 namespace ContentTool.Banners;
 
 /// <summary>
-/// Paints the large pictures of windows from <c>content/pictures</c>: <c>picture News/NewsArena size 976 328</c> begins one, the lines after
-/// it paint it from back to front. <c>scene NAME</c> begins lines that several pictures share: "on NAME".
+/// Paints the large pictures of windows from <c>content/pictures</c>: <c>picture News/NewsArena size 976 328</c> begins one, the lines
+/// after it paint it from back to front. <c>scene NAME</c> begins lines that several pictures share: "on NAME".
 /// </summary>
 public sealed class BannerStep : IContentStep
 {
@@ -42,7 +42,9 @@ public sealed class BannerStep : IContentStep
             string[] lines = [.. layers.SelectMany(x => x.Lines)];
 
             // What its models look like is a part of the picture.
-            string used = string.Concat(files.Where(x => lines.Any(line => line.Contains(x.Key, StringComparison.Ordinal))).Select(x => x.Value.Text));
+            string used =
+                string.Concat(files.Where(x => lines.Any(line => line.Contains(x.Key, StringComparison.Ordinal))).Select(x =>
+                x.Value.Text));
             string key = $"picture {Recipe}\n{string.Join('\n', lines)}\n{used}";
             context.Write($"{picture.Head.Subject}.png", context.Keep(key, () => Paint(picture.Head.Numbers("size"), layers, Find)));
         });
@@ -50,7 +52,8 @@ public sealed class BannerStep : IContentStep
 
     private static IEnumerable<Banner> Split(string file, string[] lines)
     {
-        static bool Begins(string line) => line.StartsWith(Picture, StringComparison.Ordinal) || line.StartsWith(Scene, StringComparison.Ordinal);
+        static bool Begins(string line) => line.StartsWith(Picture, StringComparison.Ordinal)
+            || line.StartsWith(Scene, StringComparison.Ordinal);
         for (int i = 0; i < lines.Length; i++)
         {
             if (!Begins(lines[i]))

@@ -6,8 +6,8 @@ using ContentTool.Building;
 namespace ContentTool.Effects;
 
 /// <summary>
-/// <c>content/effects/Hit.xml</c> becomes the template <c>Effects/Hit</c>. Where it names the colours dark, main and light it comes once for
-/// each palette it lists, <c>Effects/HitAir</c> and so on, or under its own name when it lists only one.
+/// <c>content/effects/Hit.xml</c> becomes the template <c>Effects/Hit</c>. Where it names the colours dark, main and light it comes once
+/// for each palette it lists, <c>Effects/HitAir</c> and so on, or under its own name when it lists only one.
 /// </summary>
 public sealed class EffectsStep : IContentStep
 {
@@ -30,7 +30,8 @@ public sealed class EffectsStep : IContentStep
             foreach (string? palette in palettes.DefaultIfEmpty())
             {
                 var painted = palette == null ? effect : Palettes.Paint(effect, palette);
-                context.Write($"Effects/{name}{(palettes.Length > 1 ? palette : "")}.xml", Encoding.UTF8.GetBytes(painted.ToString(SaveOptions.DisableFormatting)));
+                context.Write($"Effects/{name}{(palettes.Length > 1 ? palette : "")}.xml",
+                    Encoding.UTF8.GetBytes(painted.ToString(SaveOptions.DisableFormatting)));
             }
         }
     }

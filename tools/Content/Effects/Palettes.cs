@@ -25,7 +25,8 @@ internal static class Palettes
         if (!All.TryGetValue(palette, out var tones))
             throw new InvalidDataException($"there is no palette '{palette}'; there are {string.Join(", ", All.Keys)}");
         var painted = new XElement(effect);
-        foreach (var attribute in painted.DescendantsAndSelf().Attributes().Where(x => x.Name.LocalName.Contains("olor", StringComparison.Ordinal)))
+        foreach (var attribute in painted.DescendantsAndSelf().Attributes().Where(x =>
+            x.Name.LocalName.Contains("olor", StringComparison.Ordinal)))
         {
             attribute.Value = string.Join(';', attribute.Value.Split(';').Select(x => x switch
             {

@@ -13,7 +13,8 @@ public sealed class ParametersStep : IContentStep
 {
     private const string Folder = "parameters";
 
-    private static readonly string[] Elements = [nameof(MagicElementsType.Air), nameof(MagicElementsType.Water), nameof(MagicElementsType.Fire)];
+    private static readonly string[] Elements = [nameof(MagicElementsType.Air), nameof(MagicElementsType.Water),
+        nameof(MagicElementsType.Fire)];
 
     public string Name => Folder;
 

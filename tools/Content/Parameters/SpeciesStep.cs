@@ -31,13 +31,15 @@ public sealed class SpeciesStep : IContentStep
                 (species.CatchingPrefabName, "Catching"), (species.BattlePrefabName, "Battle"),
             })
             {
-                context.Write($"Monsters/{asset}.json", LayeredAsset.Write(layers.Select(x => table[x]?[part]), ("name", name), ("magic", magic)));
+                context.Write($"Monsters/{asset}.json", LayeredAsset.Write(layers.Select(x => table[x]?[part]), ("name", name),
+                    ("magic", magic)));
             }
         }
 
         string[] unknown = [.. table.Properties().Select(x => x.Name).Except(used)];
         if (unknown.Length > 0)
-            throw new InvalidDataException($"{File}: there is no species, rarity, element or place in battle '{string.Join("', '", unknown)}'");
+            throw new InvalidDataException(
+                $"{File}: there is no species, rarity, element or place in battle '{string.Join("', '", unknown)}'");
     }
 
     /// <summary>The magic that a species stands nearest to.</summary>

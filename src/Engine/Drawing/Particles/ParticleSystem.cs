@@ -26,6 +26,10 @@ public sealed class ParticleSystem : Renderer
     [NotCopied]
     private bool isStopped = true;
 
+    /// <summary>Seconds since no more are born.</summary>
+    [NotCopied]
+    private float stoppedFor;
+
     /// <summary>The name of the drawn picture: dot, glow, star, streak, ring, puff, flame, shard, snow, beam, leaf, lens, ...</summary>
     public string Picture { get; set; } = "dot";
 
@@ -44,6 +48,9 @@ public sealed class ParticleSystem : Renderer
 
     /// <summary>Looks from the first moment as if it had been playing for long.</summary>
     public bool Prewarmed { get; set; }
+
+    /// <summary>When no more are born, what is left dims within so many seconds; 0 lets it live its life. For pictures that stay for long.</summary>
+    public float FadeSeconds { get; set; }
 
     /// <summary>Particles born at once at the beginning, and again each time it loops.</summary>
     public int Burst { get; set; }
@@ -155,7 +162,7 @@ public sealed class ParticleSystem : Renderer
             return;
         }
 
-        (IsPlaying, isStopped, bursts, time, owed) = (true, false, 0, 0, 0);
+        (IsPlaying, isStopped, stoppedFor, bursts, time, owed) = (true, false, 0, 0, 0, 0);
         if (Prewarmed)
             Prewarm();
     }
@@ -184,6 +191,9 @@ public sealed class ParticleSystem : Renderer
         if (!IsPlaying)
             return;
         float seconds = (Clock ?? Frame).DeltaTime;
+        stoppedFor += isStopped ? seconds : 0;
+        if (FadeSeconds > 0 && stoppedFor >= FadeSeconds)
+            Count = 0;
         for (int i = Count - 1; i >= 0; i--)
         {
             particles[i].Age += seconds;
@@ -292,7 +302,7 @@ public sealed class ParticleSystem : Renderer
             velocity.LengthSquared() > 1e-9f ? Vector3.Normalize(velocity) : default,
             size,
             particle.Turn + Spin * age,
-            color with { A = color.A * Between(Alphas, part) });
+            color with { A = color.A * Between(Alphas, part) * (FadeSeconds > 0 ? 1 - stoppedFor / FadeSeconds : 1) });
     }
 
     private Color ColorAt(float part) => Colors.Length switch

@@ -29,7 +29,8 @@ public abstract class BaseCreatureMappingParameters : IAsset
         mappedCreaturesByType = [.. Enum.GetValues<CreatureType>().Select(_ => new DynamicCreatureMappingData())];
         var sourceTypes = creatureTypesMapping.SelectMany(x => x.TargetCreatureTypes, (x, target) => (target, source: x.SourceCreatureType))
             .ToLookup(x => x.target, x => x.source);
-        var sourceRarities = creatureRarityTypesMapping.SelectMany(x => x.TargetCreatureRarities, (x, target) => (target, source: x.SourceCreatureRarirty))
+        var sourceRarities = creatureRarityTypesMapping.SelectMany(x => x.TargetCreatureRarities, (x, target) =>
+            (target, source: x.SourceCreatureRarirty))
             .ToLookup(x => x.target, x => x.source);
         foreach (var creature in creatures.Where(x => !creatureIdExceptions.Any(id => id == x.DataId)))
         {

@@ -4,7 +4,8 @@ public static class ComplexFxParamsExtensions
 {
     /// <summary>Where a part of an effect appears. What is not given stays as the template has it.</summary>
     public static void CalcSpawnPosition(
-        this IEffectPart part, Node ownerTM, Node refPointTM, Vector3 targetPos, out Node? parent, out Vector3? position, out Quaternion? rotation)
+        this IEffectPart part, Node ownerTM, Node refPointTM, Vector3 targetPos, out Node? parent, out Vector3? position,
+        out Quaternion? rotation)
     {
         (parent, position, rotation) = (null, null, null);
         switch (part.SpawnType)

@@ -20,7 +20,8 @@ public sealed partial class ParticleFx
     /// <summary>Plays a copy; it destroys itself at its end, or stays until somebody calls <see cref="Kill"/>.</summary>
     /// <param name="pos">In the world; the parent's own place without one.</param>
     public static ParticleFx? CloneAndPlay(
-        ParticleFx? template, Node? parent, Vector3? pos, Quaternion? rot, float scale, float limitLifetime, bool autoDestroy, TimeProvider? updater)
+        ParticleFx? template, Node? parent, Vector3? pos, Quaternion? rot, float scale, float limitLifetime, bool autoDestroy,
+        TimeProvider? updater)
     {
         if (!template.IsAlive())
             return null;
@@ -40,12 +41,14 @@ public sealed partial class ParticleFx
     }
 
     public static ParticleFx? FireAndForget(
-        ParticleFx? template, Node? parent = null, Vector3? pos = null, Quaternion? rot = null, float scale = 1, float limitLifetime = NoTime,
+        ParticleFx? template, Node? parent = null, Vector3? pos = null, Quaternion? rot = null, float scale = 1,
+        float limitLifetime = NoTime,
         TimeProvider? updater = null) => CloneAndPlay(template, parent, pos, rot, scale, limitLifetime, autoDestroy: true, updater);
 
     /// <summary>For effects that last as long as their owner likes.</summary>
     public static ParticleFx? CloneAndPlaySingle(
-        ParticleFx? template, Node? parent = null, Vector3? pos = null, Quaternion? rot = null, float scale = 1, TimeProvider? updater = null) =>
+        ParticleFx? template, Node? parent = null, Vector3? pos = null, Quaternion? rot = null, float scale = 1,
+        TimeProvider? updater = null) =>
         CloneAndPlay(template, parent, pos, rot, scale, NoTime, autoDestroy: false, updater);
 
     public static void Kill(ParticleFx? fx)

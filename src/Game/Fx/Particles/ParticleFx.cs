@@ -49,7 +49,8 @@ public sealed partial class ParticleFx : Component, IPoolObject
     /// <summary>Begins anew.</summary>
     /// <param name="limitLifetime">Seconds after which it fades; none at 0 and below.</param>
     /// <param name="updater">The time it runs by; the engine's without one.</param>
-    public void Play(bool returnToPool = false, float limitLifetime = NoTime, Action<ParticleFx>? onComplete = null, TimeProvider? updater = null)
+    public void Play(bool returnToPool = false, float limitLifetime = NoTime, Action<ParticleFx>? onComplete = null,
+        TimeProvider? updater = null)
     {
         Init();
         OnBeforeUnlock();

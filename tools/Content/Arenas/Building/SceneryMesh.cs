@@ -24,7 +24,8 @@ public sealed record SceneryMesh(Vector3[] Positions, Vector3[] Normals, Vector3
             return places.TryGetValue(key, out int known) ? known : places[key] = places.Count;
         })];
         var members = Enumerable.Range(0, Positions.Length).ToLookup(i => groups[i]);
-        Vector3 Mean(int group, Vector3[] values) => members[group].Aggregate(Vector3.Zero, (sum, i) => sum + values[i]) / members[group].Count();
+        Vector3 Mean(int group, Vector3[] values) => members[group].Aggregate(Vector3.Zero, (sum, i) =>
+            sum + values[i]) / members[group].Count();
         int[] all = [.. Enumerable.Range(0, places.Count)];
         return new SceneryMesh(
             [.. all.Select(x => Mean(x, Positions))], [.. all.Select(x => Vector3.Normalize(Mean(x, Normals) + new Vector3(0, 1e-4f, 0)))],
@@ -33,7 +34,8 @@ public sealed record SceneryMesh(Vector3[] Positions, Vector3[] Normals, Vector3
     }
 
     /// <summary>Without the vertices that nobody misses.</summary>
-    public static SceneryMesh Simplified(Vector3[] positions, Vector3[] normals, Vector3[] paint, float[] shade, int[] triangles, float tolerance)
+    public static SceneryMesh Simplified(Vector3[] positions, Vector3[] normals, Vector3[] paint, float[] shade, int[] triangles,
+        float tolerance)
     {
         var weights = new Vector4[positions.Length];
         Array.Fill(weights, Vector4.UnitX);

@@ -19,8 +19,8 @@ public sealed class Solid(float power)
     }
 
     /// <summary>Half the widths.</summary>
-    public Solid Box(float x, float y, float z) =>
-        Plane(Vector3.UnitX, x).Plane(-Vector3.UnitX, x).Plane(Vector3.UnitY, y).Plane(-Vector3.UnitY, y).Plane(Vector3.UnitZ, z).Plane(-Vector3.UnitZ, z);
+    public Solid Box(float x, float y, float z) => Plane(Vector3.UnitX, x).Plane(-Vector3.UnitX, x)
+        .Plane(Vector3.UnitY, y).Plane(-Vector3.UnitY, y).Plane(Vector3.UnitZ, z).Plane(-Vector3.UnitZ, z);
 
     /// <summary>Upright, with so many sides; without a top it has to be closed by other planes.</summary>
     public Solid Prism(int sides, float radius, float? top, float bottom, float phase = 0)
@@ -42,8 +42,8 @@ public sealed class Solid(float power)
         for (int i = 0; i < count; i++)
         {
             float up = 1 - 2 * (i + 0.5f) / count, around = i * 2.4f + seed, flat = MathF.Sqrt(1 - up * up);
-            var normal = Vector3.Normalize(
-                new Vector3(MathF.Cos(around) * flat, up, MathF.Sin(around) * flat) + (new Vector3(Chance.At(i, seed), Chance.At(seed, i), Chance.At(i + seed, 3)) - new Vector3(0.5f)) * 0.5f);
+            var chance = new Vector3(Chance.At(i, seed), Chance.At(seed, i), Chance.At(i + seed, 3)) - new Vector3(0.5f);
+            var normal = Vector3.Normalize(new Vector3(MathF.Cos(around) * flat, up, MathF.Sin(around) * flat) + chance * 0.5f);
             Plane(normal, (normal * size).Length() * float.Lerp(nearest, furthest, Chance.At(i * 7, seed * 3)));
         }
 
@@ -62,14 +62,16 @@ public sealed class Solid(float power)
         {
             for (int i = 0; i < face; i++)
             {
-                float u = MathF.Tan((i % row / (float)cells - 0.5f) * MathF.PI / 2), v = MathF.Tan((i / row / (float)cells - 0.5f) * MathF.PI / 2);
+                float u = MathF.Tan((i % row / (float)cells - 0.5f) * MathF.PI / 2),
+                    v = MathF.Tan((i / row / (float)cells - 0.5f) * MathF.PI / 2);
                 var onCube = (side % 3) switch
                 {
                     0 => new Vector3(1, u, v),
                     1 => new Vector3(v, 1, u),
                     _ => new Vector3(u, v, 1),
                 };
-                (positions[side * face + i], normals[side * face + i]) = At(Vector3.Normalize(Vector3.Normalize(side < 3 ? onCube : -onCube) * size));
+                (positions[side * face + i], normals[side * face + i]) =
+                    At(Vector3.Normalize(Vector3.Normalize(side < 3 ? onCube : -onCube) * size));
             }
 
             for (int y = 0; y < cells; y++)
@@ -165,8 +167,10 @@ public sealed class Solid(float power)
             }
         }
 
-        int[] corners = [.. triangles.Select(x => places[x]).Chunk(3).Where(x => x[0] != x[1] && x[1] != x[2] && x[2] != x[0]).SelectMany(x => x)];
+        int[] corners =
+            [.. triangles.Select(x => places[x]).Chunk(3).Where(x => x[0] != x[1] && x[1] != x[2] && x[2] != x[0]).SelectMany(x => x)];
         return SceneryMesh.Simplified(
-            [.. kept.Select(i => positions[i])], [.. kept.Select(i => normals[i])], new Vector3[kept.Count], [.. kept.Select(_ => 1f)], corners, FlatEnough);
+            [.. kept.Select(i => positions[i])], [.. kept.Select(i => normals[i])], new Vector3[kept.Count], [.. kept.Select(_ => 1f)],
+            corners, FlatEnough);
     }
 }
