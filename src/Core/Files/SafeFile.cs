@@ -6,8 +6,10 @@ namespace LibCore.Files;
 /// </summary>
 public static class SafeFile
 {
+    /// <summary>Behind the name of a file that holds the content before the last write.</summary>
+    public const string OldEnding = ".old";
+
     private const string NewEnding = ".new";
-    private const string OldEnding = ".old";
 
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {

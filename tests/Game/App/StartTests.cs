@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Logic;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -54,6 +55,39 @@ public class StartTests
         started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
         EntryPoint.S.OnTryAgainClick();
         started.WaitForMap();
+    });
+
+    [Fact]
+    public void A_damaged_profile_is_replaced_by_the_one_before_or_kept_aside() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("player-").FullName, profile = Path.Combine(folder, "profile-131.data");
+        long player = Play(started => started.Stage.Seconds(3));
+        Damage(profile);
+        Assert.Equal(player, Play(_ => Assert.Null(ProfileSerialization.DamagedProfile)));
+
+        foreach (string file in Directory.GetFiles(folder, "profile*"))
+            Damage(file);
+        Assert.NotEqual(player, Play(started =>
+        {
+            started.Stage.Until(() => DialogOverlay.S.IsDialogVisible);
+            Assert.Equal("rubbish", File.ReadAllText(Path.Combine(folder, ProfileSerialization.DamagedProfile!)));
+        }));
+        Directory.Delete(folder, recursive: true);
+
+        static void Damage(string file)
+        {
+            using var writer = new StreamWriter(file);
+            writer.Write("rubbish");
+        }
+
+        long Play(Action<StartedGame> look)
+        {
+            using var started = new StartedGame(game, folder);
+            started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
+            started.WaitForMap();
+            look(started);
+            return ClientProfile.S.PlayerId;
+        }
     });
 
     /// <summary>What the loading screen says, change by change.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using LibCore.Running;
 using LibCore.Serialization;
 using OrvikClient.Fx;
@@ -83,6 +84,17 @@ public sealed partial class GameManager : Singleton<GameManager>
         var language = Enum.TryParse(Engine.Preferences.GetString(LanguageKey, missing.ToString()), out LocLanguage known) && Enum.IsDefined(known) ? known : missing;
         Log.Log($"LocalizationSettings created. Lang = {language}");
         Localizer.SetLanguage(language);
+    }
+
+    /// <summary>Tells the player something about his files, as soon as no other dialog is in the way.</summary>
+    /// <param name="key">A text with a place for <paramref name="detail"/>.</param>
+    /// <param name="detail">What the system says, or a name.</param>
+    public static async Task TellAsync(string key, string detail)
+    {
+        while (EntryPoint.S != null || DialogOverlay.S.IsDialogVisible)
+            await Frame.Next();
+        string message = string.Format(CultureInfo.InvariantCulture, Localizer.Get(new LocKey(key)), detail);
+        await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, message, LocKeys.ui_btOk);
     }
 
     /// <summary>The system's language, where the game speaks it.</summary>

@@ -144,6 +144,8 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         AnalyticsController.ProcessGameStart();
         AnalyticsController.TrackEvent(MetricaKeys.enteringToGameAfterLoading);
         await EndInterruptedBattleAsync();
+        if (ProfileSerialization.DamagedProfile is { } kept)
+            GameManager.TellAsync("Start/DamagedProfile", kept).RunInParrallel(configureAwait: true);
         WindowManager.S.GetWindow<MainWindow>()?.ReportLoadCompleted();
         await ProgressIndicator.EndLoadAsync();
         Owner.Destroy();

@@ -23,6 +23,7 @@ public sealed partial class StateManager
         await ProgressIndicator.StepAsync(2, "Init: begin");
         var settings = GlobalSettings.S;
         Server.Create(settings.SystemDataProvider, new ServerLocalConnection());
+        Server.S.Files.OnWriteFailed += static reason => GameManager.TellAsync("Start/CannotSave", reason).RunInParrallel(configureAwait: true);
         Client.Create(settings.Settings, settings.SystemDataProvider, Server.S.ServerConnection, typeof(StateManager).Assembly, typeof(Server).Assembly);
         GameManager.S.InitGameEventsProcessor();
         await ProgressIndicator.StepAsync(3, "Init: rules and client");

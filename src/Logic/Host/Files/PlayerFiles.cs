@@ -16,6 +16,9 @@ public sealed class PlayerFiles(ISystemDataProvider system)
     private readonly List<Order> failed = [];
     private readonly HashSet<string> failing = [];
 
+    /// <summary>Files can no longer be written, for this reason; told once until they can again.</summary>
+    public event Action<string>? OnWriteFailed;
+
     /// <summary>Ends when the content, or newer content, is on the disk. The log tells once why a file cannot be written.</summary>
     public async Task WriteAsync(string fileName, byte[] bytes, string errorTitle)
     {
@@ -25,7 +28,12 @@ public sealed class PlayerFiles(ISystemDataProvider system)
         while (order is { Failure: { } failure, IsObsolete: false })
         {
             if (failing.Add(fileName))
+            {
                 DebugEx.DefaultLog.LogError(errorTitle + failure.Message);
+                if (failing.Count == 1)
+                    OnWriteFailed?.Invoke(failure.Message);
+            }
+
             await MainThread.Current.Delay(RetryPause);
             await MainThread.Current.RunAside(Finish);
         }

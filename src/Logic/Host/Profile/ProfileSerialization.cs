@@ -1,4 +1,6 @@
 using System.Globalization;
+using LibCore.Files;
+using LibCore.Running;
 
 namespace RuvAzor.Host;
 
@@ -10,6 +12,11 @@ public static partial class ProfileSerialization
 {
     private const int LOWEST_VERSION = 125;
     private const string LegacyFileName = "profile.data";
+
+    private static readonly PerGame<string?> Damaged = new(() => null);
+
+    /// <summary>The copy of a profile that could not be read, when the player had to begin anew because of it.</summary>
+    public static string? DamagedProfile => Damaged.Value;
 
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
@@ -35,7 +42,7 @@ public static partial class ProfileSerialization
                 string fileName = MakeFileName(version);
                 if (version != CurrentVersion && disabled.Contains(version))
                     DebugEx.DefaultLog.Log($"Skipping version: '{version}'");
-                else if (present.Contains(fileName) && TryLoadProfile(version, fileName, silent: false) is { } storage)
+                else if (present.Contains(fileName) && LoadOrCopy(version, fileName) is { } storage)
                     return storage;
             }
 
@@ -49,14 +56,26 @@ public static partial class ProfileSerialization
     }
 
     /// <summary>Keeps the file of this build under another name, where no game will read or overwrite it.</summary>
-    public static void KeepCopy()
+    public static void KeepCopy() => KeepCopy(MakeFileName(CurrentVersion));
+
+    private static string? KeepCopy(string fileName)
     {
-        string fileName = MakeFileName(CurrentVersion);
         if (!Server.S.Files.Exists(fileName))
-            return;
+            return null;
         string copy = $"{fileName}.{GameplayTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.bak";
         Server.S.Files.Copy(fileName, copy);
         DebugEx.DefaultLog.LogWarning($"The profile in '{fileName}' is kept as '{copy}'");
+        return copy;
+    }
+
+    /// <summary>A damaged file is a second behind the one that was there before it. Without that one either, it is kept aside.</summary>
+    private static SLocalDataStorage? LoadOrCopy(int version, string fileName)
+    {
+        string before = fileName + SafeFile.OldEnding;
+        var storage = TryLoadProfile(version, fileName, silent: false) ?? (Server.S.Files.Exists(before) ? TryLoadProfile(version, before, silent: false) : null);
+        if (storage == null)
+            Damaged.Value ??= KeepCopy(fileName);
+        return storage;
     }
 
     public static bool RemoveSavedProfiles()
