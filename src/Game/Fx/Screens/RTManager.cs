@@ -51,6 +51,8 @@ public sealed class RTManager : Singleton<RTManager>
     /// <summary>Fills a small picture of the screen, and makes it first when there is none.</summary>
     public void MakeBlurredScreenShot(ref Texture? result)
     {
+        if (Painter == null)
+            return;
         using var target = new RenderTarget("blurred", Math.Max(1, Engine.Screen.Width / blurScale), Math.Max(1, Engine.Screen.Height / blurScale));
         RenderCameras(target);
         Blur(target);

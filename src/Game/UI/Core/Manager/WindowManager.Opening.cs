@@ -20,6 +20,18 @@ public sealed partial class WindowManager
     public T PushWindow<T>(Node? parentSection, BaseWindowArgs? args, WindowStyle addedStyle = WindowStyle.Default)
         where T : BaseWindow => (T)PushWindow(typeof(T), parentSection, args, addedStyle);
 
+    /// <summary>For those who know the class only while the game runs.</summary>
+    public BaseWindow PushWindow(Type type, Node? parentSection = null, BaseWindowArgs? args = null, WindowStyle addedStyle = WindowStyle.Default)
+    {
+        if (windows.Exists(x => x.Window.GetType().IsAssignableTo(type) && (x.WindowStyle & WindowStyle.MultipleInstances) == 0))
+            throw new UIException($"Window {type.Name} already in stack!");
+        var item = CreateWindow(type, parentSection, args, addedStyle);
+        windows.Add(item);
+        OnBeforeWindowShown?.Invoke(item.Window);
+        ShowWindowAsync(item).RunInParrallel(true);
+        return item.Window;
+    }
+
     /// <summary>The window of the class that is open already, or else a new one.</summary>
     public T PushWindowOnce<T>(BaseWindowArgs? args = null)
         where T : BaseWindow => GetWindow<T>() ?? PushWindow<T>(args);
@@ -57,7 +69,7 @@ public sealed partial class WindowManager
         var type = args.GetType().DeclaringType;
         if (type?.IsAssignableTo(typeof(BaseWindow)) != true)
             throw new UIException($"{args.GetType().Name} belongs to no window!");
-        return WaitUntilClosedAsync(PushWindow(type, null, args, WindowStyle.Default), cancel);
+        return WaitUntilClosedAsync(PushWindow(type, null, args), cancel);
     }
 
     /// <summary>Opens a window and gives it when it can be seen, or has been closed before.</summary>
@@ -74,17 +86,6 @@ public sealed partial class WindowManager
     {
         while (window.IsAlive() && !window.IsCached && !cancel.IsCancellationRequested)
             await Frame.Next();
-    }
-
-    private BaseWindow PushWindow(Type type, Node? parentSection, BaseWindowArgs? args, WindowStyle addedStyle)
-    {
-        if (windows.Exists(x => x.Window.GetType().IsAssignableTo(type) && (x.WindowStyle & WindowStyle.MultipleInstances) == 0))
-            throw new UIException($"Window {type.Name} already in stack!");
-        var item = CreateWindow(type, parentSection, args, addedStyle);
-        windows.Add(item);
-        OnBeforeWindowShown?.Invoke(item.Window);
-        ShowWindowAsync(item).RunInParrallel(true);
-        return item.Window;
     }
 
     private async Task ShowWindowAsync(WindowStackItem item)
@@ -131,7 +132,6 @@ public sealed partial class WindowManager
         item.BlurredImage ??= blurredBGRoot.Instantiate(item.Root.Node);
         var image = item.BlurredImage;
         image.Owner.SetActive(true);
-        image.Rect.Size = FullScreenSize;
         image.Node.SiblingIndex = 0;
         if (ScreenBlurEnabled)
         {

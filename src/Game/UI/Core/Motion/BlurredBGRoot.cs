@@ -21,7 +21,4 @@ public sealed class BlurredBGRoot : Component
         image.Color = image.Color with { A = from };
         Tween.Run(image, seconds, t => image.Color = image.Color with { A = from + (to - from) * t });
     }
-
-    /// <summary>The window may change its size.</summary>
-    protected override void OnUpdate() => Rect.Size = WindowManager.S.FullScreenSize;
 }

@@ -1,0 +1,22 @@
+using OrvikClient.UI.Core;
+
+namespace Play.Commands;
+
+internal sealed class Open : IPlayCommand
+{
+    public string Usage => "open WINDOW";
+
+    public string Help => "opens a window of the game by the name of its class, without arguments";
+
+    public Action<PlayedGame> Read(Words words)
+    {
+        string name = words.Text("WINDOW");
+        var type = typeof(BaseWindow).Assembly.GetTypes().FirstOrDefault(x => x.Name == name && x.IsSubclassOf(typeof(BaseWindow)))
+            ?? throw new ScriptException($"there is no window '{name}'");
+        return game =>
+        {
+            _ = game.Engine;
+            WindowManager.S.PushWindow(type);
+        };
+    }
+}
