@@ -26,4 +26,10 @@ public sealed class Sprite : IAsset
     public Vector2 Pivot { get; init; } = new(0.5f);
 
     public float PixelsPerUnit { get; init; } = 100;
+
+    /// <summary>Empty edges that were cut off to save room: left, bottom, right, top, in pixels.</summary>
+    public Vector4 Padding { get; init; }
+
+    /// <summary>Its outline, when it shares its texture with others that reach into its rectangle.</summary>
+    public SpriteOutline? Outline { get; init; }
 }

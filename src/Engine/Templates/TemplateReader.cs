@@ -307,10 +307,10 @@ public sealed class TemplateReader(Resources resources)
         return component;
     }
 
-    /// <summary>The object of a name in the whole template, or its component of a class.</summary>
+    /// <summary>The nearest object of a name, inside or else anywhere in the template, or its component of a class.</summary>
     private static object? FindReference(SceneObject from, string name, Type type)
     {
-        var found = FindNamed(from.Node.Root.Owner, name);
+        var found = FindNamed(from, name) ?? FindNamed(from.Node.Root.Owner, name);
         return type == typeof(SceneObject) ? found : found?.Components.FirstOrDefault(type.IsInstanceOfType);
     }
 

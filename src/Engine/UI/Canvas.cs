@@ -10,13 +10,8 @@ namespace SceneEngine;
 [Element]
 public sealed class Canvas : Component
 {
-    private static readonly float[] Greys =
-    [
-        0.3f, 0.5f, 0.15f, 0, 0.03f,
-        0.3f, 0.5f, 0.15f, 0, 0.03f,
-        0.3f, 0.5f, 0.15f, 0, 0.05f,
-        0, 0, 0, 1, 0,
-    ];
+    /// <summary>Room around elements for their shadows.</summary>
+    private const float ShadowRoom = 40;
 
     private int order;
     private int laidOut = -1;
@@ -129,15 +124,35 @@ public sealed class Canvas : Component
         canvas.RestoreToCount(saved);
     }
 
+    /// <summary>What an element takes up with everything in it, in its own space with y pointing down.</summary>
+    private static SKRect ExtentOf(RectNode rect)
+    {
+        var local = rect.LocalRect;
+        var extent = new SKRect(local.X, -local.Max.Y, local.Max.X, -local.Y);
+        if (LayoutRules.ControlOf(rect) is { Clip: true })
+            return extent;
+        foreach (var child in rect.ChildList)
+        {
+            if (child is not RectNode inner || !inner.Owner.ActiveSelf)
+                continue;
+            var toParent = inner.ToParent;
+            extent.Union(new SKMatrix(toParent.M11, -toParent.M21, toParent.M31, -toParent.M12, toParent.M22, -toParent.M32, 0, 0, 1).MapRect(ExtentOf(inner)));
+        }
+
+        return extent;
+    }
+
     /// <summary>What holds for an element with everything in it: opacity, greys and where it ends.</summary>
     private static void PrepareGroup(Control control, RectNode rect, Brush brush, SKRect area)
     {
         var canvas = brush.Canvas;
-        if (control.Gray || (control.Alpha < 1 && rect.ChildList.Count > 0))
+        if (control.Gray > 0 || (control.Alpha < 1 && rect.ChildList.Count > 0))
         {
-            using var filter = control.Gray ? SKColorFilter.CreateColorMatrix(Greys) : null;
+            using var filter = control.Gray > 0 ? SkiaColors.GreyFilter(control.Gray) : null;
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * brush.Alpha * control.Alpha)), ColorFilter = filter };
-            canvas.SaveLayer(paint);
+            var extent = ExtentOf(rect);
+            extent.Inflate(ShadowRoom, ShadowRoom);
+            canvas.SaveLayer(extent, paint);
             brush.Alpha = 1;
         }
         else

@@ -15,7 +15,7 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
     private Cross? self;
     private string? skin;
     private float alpha = 1;
-    private bool gray;
+    private float gray;
     private bool clip;
 
     /// <summary>The pointer was pressed and let go on the element without being dragged.</summary>
@@ -56,11 +56,11 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
         set => Show(ref alpha, value);
     }
 
-    /// <summary>Shows the element with everything in it in greys.</summary>
-    public bool Gray
+    /// <summary>How much of their colours the element and everything in it lose: 0 for none, 1 leaves greys.</summary>
+    public float Gray
     {
         get => gray;
-        set => Show(ref gray, value);
+        set => Show(ref gray, Math.Clamp(value, 0, 1));
     }
 
     /// <summary>Shows nothing beyond the edges of the element, or of its surface's shape, and lets no pointer through to anything there.</summary>

@@ -61,7 +61,7 @@ public sealed class ScrollView : Control
     }
 
     public override bool Wants(PointerEventKind kind) =>
-        kind is PointerEventKind.BeginDrag or PointerEventKind.Drag or PointerEventKind.EndDrag or PointerEventKind.Scroll or PointerEventKind.Down;
+        kind is PointerEventKind.BeginDrag or PointerEventKind.Drag or PointerEventKind.EndDrag or PointerEventKind.Scroll or PointerEventKind.Hold;
 
     /// <summary>May be called by others that hand on a drag of their own.</summary>
     public override void OnPointer(PointerEventKind kind, PointerData data)
@@ -69,7 +69,7 @@ public sealed class ScrollView : Control
         float scale = Owner.GetCanvas()?.Scale ?? 1;
         switch (kind)
         {
-            case PointerEventKind.Down:
+            case PointerEventKind.Hold:
                 speed = default;
                 break;
             case PointerEventKind.BeginDrag:

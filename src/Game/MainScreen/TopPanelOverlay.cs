@@ -17,6 +17,9 @@ public sealed class TopPanelOverlay : UIOverlay<TopPanelOverlay>
 
     public static bool IsMapLayersAvailable() => false;
 
+    /// <summary>Goes to another mode of the main screen; false when it is still closed to the player.</summary>
+    public bool SwitchToWindowMode(MainWindowModeType mode) => false;
+
     /// <summary>Opens the shop at one of its shelves; false when it is still closed to the player.</summary>
     public bool SwitchToShop(ShopCategoryType scrollToView) => false;
 

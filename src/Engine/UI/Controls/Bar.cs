@@ -3,18 +3,9 @@ using SkiaSharp;
 namespace SceneEngine;
 
 /// <summary>A bar that fills from the left, in a surface of the theme.</summary>
-[Element(Value = nameof(Value))]
-public sealed class Bar : Control
+public sealed class Bar : Gauge
 {
-    private float value;
     private string fill = "f.green";
-
-    /// <summary>0 to 1.</summary>
-    public float Value
-    {
-        get => value;
-        set => Show(ref this.value, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
-    }
 
     public string Fill
     {
@@ -31,12 +22,12 @@ public sealed class Bar : Control
 
     protected override void Paint(Brush brush, SKRect area)
     {
-        if (value <= 0)
+        if (Value <= 0)
             return;
         var pad = Rect.Padding;
         area = new SKRect(area.Left + pad.X, area.Top + pad.Y, area.Right - pad.Z, area.Bottom - pad.W);
         // Never narrower than its round ends.
-        area.Right = area.Left + Math.Max(Math.Min(area.Height, area.Width), area.Width * value);
+        area.Right = area.Left + Math.Max(Math.Min(area.Height, area.Width), area.Width * Value);
         brush.DrawSkin(fill, area, Color, changes: true);
     }
 }

@@ -3,14 +3,15 @@ using System.Numerics;
 namespace SceneEngine;
 
 /// <summary>
-/// A row of things that can be pressed. Its <see cref="Look"/> names a surface; <c>look.down</c> is shown while it is pressed and
-/// <c>look.off</c> (or <c>btn.off</c>) while it cannot be. What stands on it follows the surface's padding.
+/// A row of things that can be pressed. Its <see cref="Look"/> names a surface; <c>look.down</c> is shown while it is pressed, <c>look.over</c>
+/// while the mouse is over it, and <c>look.off</c> (or <c>btn.off</c>) while it cannot be pressed. What stands on it follows the surface's padding.
 /// </summary>
 [Element(Value = "label")]
 public class Button : Row
 {
     private string look = "";
     private bool isPressed;
+    private bool isHovered;
     private bool interactable = true;
 
     public Button()
@@ -18,9 +19,6 @@ public class Button : Row
         Main = Along.Center;
         Gap = 14;
     }
-
-    /// <summary>The button looks different now: pressed, free, or out of use.</summary>
-    public event Action? StateChanged;
 
     public string Look
     {
@@ -47,26 +45,33 @@ public class Button : Row
         }
     }
 
-    public bool IsPressed => isPressed;
+    public ButtonState State =>
+        !interactable ? ButtonState.Disabled : isPressed ? ButtonState.Pressed : isHovered ? ButtonState.Highlighted : ButtonState.Normal;
 
-    public override bool Wants(PointerEventKind kind) => kind is PointerEventKind.Down or PointerEventKind.Up or PointerEventKind.Exit or PointerEventKind.Click;
+    public override bool Wants(PointerEventKind kind) => kind is PointerEventKind.Down or PointerEventKind.Up or PointerEventKind.Enter or PointerEventKind.Exit or PointerEventKind.Click;
 
     public override void OnPointer(PointerEventKind kind, PointerData data)
     {
-        bool wanted = kind == PointerEventKind.Down && interactable;
-        if (kind != PointerEventKind.Click && wanted != isPressed)
-        {
-            isPressed = wanted;
+        var before = State;
+        if (kind != PointerEventKind.Click)
+            isPressed = kind == PointerEventKind.Down && interactable;
+        if (kind is PointerEventKind.Enter or PointerEventKind.Exit)
+            isHovered = kind == PointerEventKind.Enter && data.Id == PointerData.Mouse;
+        if (State != before)
             Refresh();
-        }
 
         base.OnPointer(kind, data);
     }
 
     protected internal override void OnDisable()
     {
-        isPressed = false;
+        isPressed = isHovered = false;
         Refresh();
+    }
+
+    /// <summary>It looks different now.</summary>
+    protected virtual void OnStateChanged()
+    {
     }
 
     protected override Vector4 InnerEdges => base.InnerEdges + (Theme.Skins.GetValueOrDefault(Skin ?? "")?.Padding ?? default);
@@ -81,8 +86,17 @@ public class Button : Row
     private void Refresh()
     {
         if (look.Length > 0)
-            Skin = !interactable ? FirstOf(look + ".off", "btn.off") : isPressed ? FirstOf(look + ".down", look) : look;
-        StateChanged?.Invoke();
+        {
+            Skin = State switch
+            {
+                ButtonState.Disabled => FirstOf(look + ".off", "btn.off"),
+                ButtonState.Pressed => FirstOf(look + ".down", look),
+                ButtonState.Highlighted => FirstOf(look + ".over", look),
+                _ => look,
+            };
+        }
+
+        OnStateChanged();
     }
 
     private static string FirstOf(string wanted, string other) => Theme.Skins.ContainsKey(wanted) ? wanted : other;

@@ -3,20 +3,11 @@ using SkiaSharp;
 namespace SceneEngine;
 
 /// <summary>A ring that fills clockwise from the top.</summary>
-[Element(Value = nameof(Value))]
-public sealed class Ring : Control
+public sealed class Ring : Gauge
 {
-    private float value;
     private float width = 12;
     private SKColor[] colors = [SKColors.White];
     private SKColor background = SKColors.White.WithAlpha(50);
-
-    /// <summary>0 to 1.</summary>
-    public float Value
-    {
-        get => value;
-        set => Show(ref this.value, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
-    }
 
     public float Width
     {
@@ -49,11 +40,12 @@ public sealed class Ring : Control
             brush.Canvas.DrawOval(area, paint);
         }
 
-        if (value <= 0)
+        if (Value <= 0)
             return;
-        using var gradient = colors.Gradient(area);
-        paint.SetColors(colors, gradient);
+        SKColor[] tinted = Color == Color.White ? colors : [.. colors.Select(x => (x.ToColor() * Color).ToSkia())];
+        using var gradient = tinted.Gradient(area);
+        paint.SetColors(tinted, gradient);
         paint.Color = paint.Color.WithAlpha((byte)(paint.Color.Alpha * brush.Alpha));
-        brush.Canvas.DrawArc(area, -90, 360 * Math.Min(value, 0.9999f), useCenter: false, paint);
+        brush.Canvas.DrawArc(area, -90, 360 * Math.Min(Value, 0.9999f), useCenter: false, paint);
     }
 }

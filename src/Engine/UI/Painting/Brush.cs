@@ -38,7 +38,7 @@ public sealed class Brush
         if (!Theme.Skins.TryGetValue(name, out var skin))
             return;
         if (changes)
-            SkinPainter.Draw(Canvas, skin, area);
+            DrawAnew(skin, area, tint);
         else
             DrawKept(skin, area, tint, SkinMargin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place));
     }
@@ -76,6 +76,32 @@ public sealed class Brush
         Canvas.DrawRect(area, paint);
     }
 
+    /// <summary>Draws triangles, with smooth edges.</summary>
+    /// <param name="mesh">The same object as last time is not drawn anew unless it was cleared between.</param>
+    /// <param name="area">What it covers.</param>
+    /// <param name="texture">White when there is none.</param>
+    public void DrawMesh(FlatMesh mesh, SKRect area, Texture? texture)
+    {
+        int width = (int)MathF.Ceiling(area.Width * Scale), height = (int)MathF.Ceiling(area.Height * Scale);
+        if (width <= 0 || height <= 0)
+            return;
+        var image = pictures.Get(mesh, width, height, 1, Scale, DrawSmooth, mesh.Version);
+        using var paint = PaintFor(Color.White);
+        Canvas.DrawImage(image, SKRect.Create(area.Left - 1 / Scale, area.Top - 1 / Scale, image.Width / Scale, image.Height / Scale), Smooth, paint);
+
+        void DrawSmooth(SKCanvas canvas, SKRect room, object look)
+        {
+            const int finer = 4;
+            var info = new SKImageInfo((width + 2) * finer, (height + 2) * finer, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var surface = SKSurface.Create(info);
+            surface.Canvas.Scale(Scale * finer);
+            surface.Canvas.Translate(1 / Scale - area.Left, 1 / Scale - area.Top);
+            mesh.Draw(surface.Canvas, texture == null ? null : ImageOf(texture));
+            using var large = surface.Snapshot();
+            canvas.DrawImage(large, SKRect.Create(-1 / Scale, -1 / Scale, (width + 2) / Scale, (height + 2) / Scale), Shrinking);
+        }
+    }
+
     /// <summary>An opaque paint for pictures, with the current opacity and a tint.</summary>
     public SKPaint PaintFor(Color tint)
     {
@@ -83,6 +109,21 @@ public sealed class Brush
         if (tint with { A = 1 } != Color.White)
             paint.ColorFilter = SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
         return paint;
+    }
+
+    private void DrawAnew(Skin skin, SKRect area, Color tint)
+    {
+        int saved = Canvas.Save();
+        if (tint != Color.White || Alpha < 1)
+        {
+            using var paint = PaintFor(tint);
+            var room = area;
+            room.Inflate(SkinMargin, SkinMargin);
+            Canvas.SaveLayer(room, paint);
+        }
+
+        SkinPainter.Draw(Canvas, skin, area);
+        Canvas.RestoreToCount(saved);
     }
 
     private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version);

@@ -12,6 +12,19 @@ internal static class SkiaColors
 
     public static Color ToColor(this SKColor color) => Color.FromBytes(color.Red, color.Green, color.Blue, color.Alpha);
 
+    /// <summary>Takes away a share of the colours; what is left is a little lighter, so that it looks asleep rather than dirty.</summary>
+    public static SKColorFilter GreyFilter(float share)
+    {
+        float own = 1 - share, r = 0.3f * share, g = 0.5f * share, b = 0.15f * share, light = 0.03f * share;
+        return SKColorFilter.CreateColorMatrix(
+        [
+            own + r, g, b, 0, light,
+            r, own + g, b, 0, light,
+            r, g, own + b, 0, light + 0.02f * share,
+            0, 0, 0, 1, 0,
+        ]);
+    }
+
     /// <summary>From top to bottom, from left to right or from the middle outwards; none for a single colour.</summary>
     public static SKShader? Gradient(this SKColor[] colors, SKRect area, bool isHorizontal = false, bool isRadial = false)
     {

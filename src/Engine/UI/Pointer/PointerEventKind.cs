@@ -10,6 +10,9 @@ public enum PointerEventKind
     Click,
     Enter,
     Exit,
+
+    /// <summary>The pointer went down where a drag would go to this element: what glides comes to rest.</summary>
+    Hold,
     BeginDrag,
     Drag,
     EndDrag,

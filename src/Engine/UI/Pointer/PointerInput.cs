@@ -147,6 +147,7 @@ public sealed class PointerInput
         pointer.Pressed = pointer.Over;
         pointer.Dragged = FindTaker(pointer.Over, PointerEventKind.Drag);
         ui.Focus(pointer.Over);
+        Deliver(pointer.Dragged, PointerEventKind.Hold, pointer);
         Send(pointer.Pressed, PointerEventKind.Down, pointer);
     }
 

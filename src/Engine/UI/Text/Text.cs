@@ -24,6 +24,9 @@ public sealed class Text : Control
     private TextCase letters;
 
     [NotCopied]
+    private Func<float, (float Lift, float Degrees)>? bend;
+
+    [NotCopied]
     private List<TextLine>? laidOut;
 
     [NotCopied]
@@ -88,10 +91,26 @@ public sealed class Text : Control
         set => Show(ref color, value);
     }
 
+    /// <summary>The colour that has been set; none leaves the style's.</summary>
+    public Color? OwnColor
+    {
+        get => color;
+        set => Show(ref color, value);
+    }
+
     public TextCase Case
     {
         get => letters;
         set => Set(ref letters, value);
+    }
+
+    /// <summary>
+    /// Lets the letters leave their line: for a place on it, in the element's own space, how far a letter there is lifted and how far it is turned.
+    /// </summary>
+    public Func<float, (float Lift, float Degrees)>? Bend
+    {
+        get => bend;
+        set => Show(ref bend, value);
     }
 
     /// <summary>How many lines it takes in its present width.</summary>
@@ -212,8 +231,31 @@ public sealed class Text : Control
                     continue;
                 var ink = colorOf(run);
                 paint.Color = ink.WithAlpha((byte)(ink.Alpha * brush.Alpha * (color?.A ?? 1)));
-                brush.Canvas.DrawText(glyphs, x + run.X, y + down, paint);
+                if (bend == null)
+                    brush.Canvas.DrawText(glyphs, x + run.X, y + down, paint);
+                else
+                    PaintBent(brush.Canvas, run, look, x + run.X, y, down, paint);
             }
+        }
+    }
+
+    /// <summary>Each letter stands where it would on the line, lifted and turned about the middle of its foot.</summary>
+    private void PaintBent(SKCanvas canvas, TextRun run, TextStyle look, float x, float y, float down, SKPaint paint)
+    {
+        float letterSize = size * run.Scale;
+        for (int i = 0, next; i < run.Text.Length; i = next)
+        {
+            next = i + System.Globalization.StringInfo.GetNextTextElementLength(run.Text, i);
+            float start = look.Face.Shape(run.Text[..i], letterSize, look.Tracking).Width;
+            var letter = look.Face.Shape(run.Text[i..next], letterSize, look.Tracking);
+            if (letter.Glyphs == null)
+                continue;
+            var (lift, degrees) = bend!(x + start + letter.Width / 2);
+            canvas.Save();
+            canvas.Translate(x + start + letter.Width / 2, y - lift + down);
+            canvas.RotateDegrees(-degrees);
+            canvas.DrawText(letter.Glyphs, -letter.Width / 2, 0, paint);
+            canvas.Restore();
         }
     }
 

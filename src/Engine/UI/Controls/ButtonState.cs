@@ -1,0 +1,11 @@
+namespace SceneEngine;
+
+public enum ButtonState
+{
+    Normal,
+
+    /// <summary>The mouse is over it; a finger never is.</summary>
+    Highlighted,
+    Pressed,
+    Disabled,
+}

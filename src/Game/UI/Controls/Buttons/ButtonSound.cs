@@ -1,0 +1,31 @@
+using OrvikClient.Platform;
+using OrvikClient.UI.Core;
+
+namespace OrvikClient.UI.Controls;
+
+/// <summary>The sound of a click. It hands the click on to the next element outwards that wants one.</summary>
+public sealed class ButtonSound : Component, IPointerTarget
+{
+    private readonly float volume = 1;
+    private readonly float pitch = 1;
+    private AudioClip? audioClip;
+
+    public bool CanPlay => GetComponent<Button>() is not { Interactable: false };
+
+    public bool Wants(PointerEventKind kind) => kind == PointerEventKind.Click;
+
+    public void OnPointer(PointerEventKind kind, PointerData data)
+    {
+        if (CanPlay)
+            Play();
+        Engine.Interface.Pointer.Send(Node.Parent?.Owner, kind, data);
+    }
+
+    public void Play()
+    {
+        if (SoundManager.S == null)
+            return;
+        audioClip ??= WindowManager.S?.DefaultButtonClickSound;
+        SoundManager.S.PlaySoundFX(SoundManager.SoundSource.UI, audioClip, volume, pitch);
+    }
+}

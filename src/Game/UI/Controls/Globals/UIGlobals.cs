@@ -1,0 +1,130 @@
+using OrvikClient.Collection;
+using OrvikClient.Data;
+using OrvikClient.Fx;
+using OrvikClient.Helpers;
+using OrvikClient.Platform;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Data.Shop;
+
+namespace OrvikClient.UI.Controls;
+
+/// <summary>
+/// What the whole interface looks like beyond its theme: colours that mean something, icons and map effects. What is out of use or unknown
+/// loses its colours by <see cref="Control.Gray"/>.
+/// </summary>
+public sealed partial class UIGlobals : Singleton<UIGlobals>
+{
+    private const string CustomIconsPath = "CustomIcons/";
+
+    private static readonly LogCat Log = new("Core");
+
+    private readonly CreatureTypeViewData[] creatureTypeViews = [];
+    private readonly QuestViewData[] questTypeViews = [];
+
+    [NotCopied]
+    private readonly Dictionary<string, CustomInventoryIcon> customIcons = new(8);
+
+    /// <summary>Of a creature's bar in the collection while it can be upgraded.</summary>
+    public Color upgradeBarActive { get; private set; }
+
+    public Color upgradeBarNormal { get; private set; }
+
+    /// <summary>For abilities without an icon.</summary>
+    public string defaultAbilityIcon { get; private set; } = "";
+
+    /// <summary>Of what the player can't pay.</summary>
+    public Color disabledRedColor { get; private set; }
+
+    public Color cUnknownIconColor { get; private set; }
+
+    public Color cUnknownFrameColor { get; private set; }
+
+    public Color cRatingColor { get; private set; } = Color.White;
+
+    public Color cAddRatingColor { get; private set; } = Color.White;
+
+    public Color cRemoveRatingColor { get; private set; } = Color.White;
+
+    /// <summary>For rewards of several things that have no icon of their own.</summary>
+    public CustomInventoryIcon defaultIcon { get; private set; }
+
+    public Color fewMagicCrystalsColor { get; private set; }
+
+    public Color regularMagicCrystalsColor { get; private set; }
+
+    public Color manyMagicCrystalsColor { get; private set; }
+
+    public Color MapMovementNoEnergyColor { get; private set; } = new(1, 0, 0);
+
+    public PlayerImprovementInfoText[] playerImprovementInfoTexts { get; private set; } = [];
+
+    public Color regularQuestIconColor { get; private set; }
+
+    public Color eventCreatureMarkerColor { get; private set; }
+
+    public Color assaultingEnemyColor { get; private set; }
+
+    public string bossHintIcon { get; private set; } = "";
+
+    public string contractDeliveryReceiverHintIcon { get; private set; } = "";
+
+    public string duelistIcon { get; private set; } = "";
+
+    public ParticleFx? bossFx { get; private set; }
+
+    public ParticleFx? duelistFx { get; private set; }
+
+    public ParticleFx? globalCreatureFx { get; private set; }
+
+    public ParticleFx? contractGiverFx { get; private set; }
+
+    public ParticleFx? exorcismGlobalEventFx { get; private set; }
+
+    public ParticleFx? ScreenTapParticleFx { get; private set; }
+
+    /// <summary>The rating, and what it has won or lost.</summary>
+    public string MakeRatingString(int rating, int delta)
+    {
+        string text = FormatUtils.Colored(cRatingColor, $"{Math.Max(0, rating)}");
+        return delta switch
+        {
+            > 0 => text + FormatUtils.Colored(cAddRatingColor, $" (+{delta})"),
+            < 0 => text + FormatUtils.Colored(cRemoveRatingColor, $" ({delta})"),
+            _ => text,
+        };
+    }
+
+    /// <summary>Icons are icons of the theme or sprites, by their names.</summary>
+    public string? GetStoreIcon(SingleItemData data) => data.IconName.IsNullOrEmpty() ? GetStoreIcon(data.Item.Type) : data.IconName;
+
+    public string? GetStoreIcon(RewardType rewardType) => GlobalSettings.S.FindParameters(rewardType)?.shopIcon;
+
+    public string? GetDefaultIcon(RewardType rewardType) => GlobalSettings.S.FindParameters(rewardType)?.defaultIcon;
+
+    public CustomInventoryIcon? LoadCustomIcon(string iconName)
+    {
+        string name = iconName.ToLowerInvariant();
+        if (customIcons.TryGetValue(name, out var known))
+            return known;
+        // The name comes from the game data: only what the catalogue has counts.
+        if (!Engine.Resources.Has<SceneObject>(CustomIconsPath + name) || Engine.Resources.Load<CustomInventoryIcon>(CustomIconsPath + name) is not { } loaded)
+        {
+            Log.LogError($"Error loading custom inventory icon '{name}'");
+            return null;
+        }
+
+        return customIcons[name] = loaded;
+    }
+
+    public CreatureTypeViewData GetCreatureTypeInfo(CreatureType v) => creatureTypeViews.First(x => x.creatureType == v);
+
+    public QuestViewData GetQuestViewData(QuestType v) => questTypeViews.First(x => x.questType == v);
+
+    public Color GetQuestItemColor(QuestItemInfo info) => regularQuestIconColor;
+
+    /// <summary>Opens the card of a species.</summary>
+    public void ShowCreatureWindow(CreatureData data) =>
+        WindowManager.S.PushWindowOnce<CreatureInfoPopupWindow>(
+            new CreatureInfoPopupWindow.WindowArgs { Model = new PlayerCreatureInfoModel(data, isUpgradesEnabled: false) });
+}
