@@ -1,3 +1,4 @@
+using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using OrvikClient.UI.Core.Exceptions;
 
@@ -103,6 +104,20 @@ public class WindowManagerTests
         Assert.True(question.IsVisible);
         manager.RemoveWindow<QuestionWindow>();
         Assert.Throws<UIException>(() => manager.PushWindowSection<OtherWindow, GlassWindow>(x => x.Node));
+    });
+
+    [Fact]
+    public void It_is_known_whether_a_pointer_touches_the_interface_or_the_game() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        stage.Engine.Input.ReportMouse(new Vector2(540, 960));
+        stage.Frames(1);
+        Assert.Equal(WindowManager.PointerOverUIResult.PassUI, WindowManager.IsPointerOverUIObject(hitOnlyFilter: true));
+        var window = stage.Manager.PushWindow<PlainWindow>();
+        Assert.Equal(WindowManager.PointerOverUIResult.OnUI, WindowManager.IsPointerOverUIObject());
+        Assert.Equal(WindowManager.PointerOverUIResult.OnFilteredUI, WindowManager.IsPointerOverUIObject(hitOnlyFilter: true));
+        window.Owner.AddComponent<UIClickFilter>();
+        Assert.Equal(WindowManager.PointerOverUIResult.OnUI, WindowManager.IsPointerOverUIObject(hitOnlyFilter: true));
     });
 
     [Theory]

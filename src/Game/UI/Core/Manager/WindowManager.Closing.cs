@@ -96,7 +96,6 @@ public sealed partial class WindowManager
         hidingWindows.Add(item);
         item.VisibleState = WindowVisibleState.Hiding;
         await Frame.Next();
-        item.VisibleState = WindowVisibleState.Inivisble;
         DestroyWindow(item);
     }
 
@@ -104,15 +103,17 @@ public sealed partial class WindowManager
     {
         windows.Remove(item);
         hidingWindows.Remove(item);
+        item.VisibleState = WindowVisibleState.Inivisble;
         if (!item.Window.IsAlive())
             return;
         item.Window.OnBeforeHidden();
         item.Root.Node.SetParent(UIRoot, keepWorld: true);
         item.Root.SetActive(false);
         item.BlurredImage?.SetTexture(null);
-        item.Window.AddToCache();
         // One of a kind is kept; a second one that was open beside it goes.
-        if (!cachedWindowsMap.TryAdd(item.Type, item))
+        if (cachedWindowsMap.TryAdd(item.Type, item))
+            item.Window.AddToCache();
+        else
             item.Root.Destroy();
         OnWindowClosed?.Invoke(item.Window);
     }

@@ -118,7 +118,8 @@ public sealed partial class WindowManager
         }
         finally
         {
-            item.VisibleState = WindowVisibleState.Visible;
+            if (item.VisibleState == WindowVisibleState.Showing)
+                item.VisibleState = WindowVisibleState.Visible;
             windowsOpeningNow--;
         }
 
