@@ -12,7 +12,7 @@ public class FastSerializerTests
         Assert.Equal("010000", Convert.ToHexString(FastSerializer.SerializeStatic<Everything>(null)));
         Assert.Null(FastSerializer.DeserializeAbstract<Shape>([1, 0, 0]));
         Assert.Equal(
-            "0100" + "01" + "01" + "A8F4028DC4DCCC4D8A78330841DE1B19" + "05000000" + "00",
+            "0100" + "01" + "01" + "443322116655887799AABBCCDDEEFF00" + "05000000" + "00",
             Convert.ToHexString(FastSerializer.SerializeStatic(new Holder { Shape = new Square { Side = 5 } })));
     }
 
@@ -102,7 +102,7 @@ public class FastSerializerTests
 
     public abstract class Shape : Record, IAbstractSerializable;
 
-    [BinSerializable("8d02f4a8-dcc4-4dcc-8a78-330841de1b19")]
+    [BinSerializable("11223344-5566-7788-99aa-bbccddeeff00")]
     public sealed class Square : Shape
     {
         public int Side { get; set; }

@@ -29,6 +29,9 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
     /// <summary>Not even news are shown.</summary>
     private bool isSuspendedFromOutside;
 
+    /// <summary>Says who shows the events of a type.</summary>
+    public void SetHandler(UiUserEvent evType, IUserEventHandler handler) => handlers[evType] = handler;
+
     /// <summary>Asks for an event. Nothing happens when it makes no sense now, or waits already.</summary>
     public void TryAddEvent(UiUserEvent evType, IUserEventArgs? args = null)
     {
@@ -73,7 +76,7 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
             UiUserEvent.BannerExorcism, UiUserEvent.BannerIncubator,
         })
         {
-            handlers[type] = new NothingToShow();
+            SetHandler(type, new NothingToShow());
         }
     }
 

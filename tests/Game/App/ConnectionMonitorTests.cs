@@ -1,0 +1,27 @@
+using OrvikClient.App;
+using OrvikClient.Logic;
+using OrvikClient.UI.Core;
+
+namespace GameTests.App;
+
+public class ConnectionMonitorTests
+{
+    [Fact]
+    public void A_player_reads_why_the_game_ends_even_when_another_dialog_is_open() => TestGame.Run(game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        Assert.True(ConnectionMonitor.S.ProcessFatalErrorAsync(NetworkResult.UnknownError).IsCompletedSuccessfully);
+
+        var first = NetworkOverlay.S.ShowModalDialogAsync("", "first", RuvAzor.Data.LocKeys.ui_btOk);
+        var ban = ConnectionMonitor.S.ProcessFatalErrorAsync(NetworkResult.UserBanned);
+        started.Stage.Seconds(1);
+        Assert.False(ban.IsCompleted);
+        NetworkOverlay.S.CancelDialog();
+        started.Stage.Until(() => first.IsCompleted && NetworkOverlay.S.IsDialogVisible);
+        Assert.Contains(started.Stage.Engine.Scenes.FindAll<Text>(), x => x.Shown.Contains("[1007] UserBanned", StringComparison.Ordinal));
+        Assert.False(started.Stage.Host.HasQuit);
+        NetworkOverlay.S.CancelDialog();
+        started.Stage.Until(() => ban.IsCompleted);
+        Assert.True(started.Stage.Host.HasQuit);
+    });
+}
