@@ -27,7 +27,7 @@ internal sealed class TownPainter(Engine engine) : IDisposable
         var frame = new MapFrame
         {
             Camera = new MapCamera(eye, eye + camera.Node.Forward, camera.FieldOfView, camera.Near, camera.Far),
-            Origin = GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset),
+            Origin = town.Origin ?? GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset),
             Player = town.Player.OrNone()?.Position ?? Vector3.Zero,
             Look = town.Look,
             Time = engine.Frame.Time,

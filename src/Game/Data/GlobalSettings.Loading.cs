@@ -1,4 +1,5 @@
 using System.Globalization;
+using OrvikClient.Map;
 using RuvAzor.Data;
 
 namespace OrvikClient.Data;
@@ -55,6 +56,11 @@ public sealed partial class GlobalSettings
         Log.LogError($"Error! Cannot load resources data for rarity type {rType}");
         return null;
     }
+
+    public CharacterView? LoadCharacterView(string name) => Resources.Load<CharacterView>($"Characters/{name}");
+
+    /// <summary>The hand that stands for a player who has not chosen a character.</summary>
+    public SceneObject? LoadMapGlove(string name) => Resources.Load<SceneObject>($"Gloves/{name}");
 
     public Sprite? LoadCreatureIcon(CreatureData? data) =>
         LoadParameters(data)?.View.avatarImage is { } name ? Resources.Load<Sprite>(name) : null;

@@ -41,6 +41,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     {
     }
 
+    /// <summary>Tells a player who taps on the ground that he walks by walking.</summary>
+    public Task TryShowClickMessageAsync() => Task.CompletedTask;
+
     /// <summary>The map is there: the next step may begin.</summary>
     public void ReportLoadCompleted()
     {

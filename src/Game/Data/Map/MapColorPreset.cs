@@ -3,8 +3,21 @@ namespace OrvikClient.Data;
 /// <summary>The map's colours at one time of day, with the circle that shows how far the player reaches.</summary>
 public sealed class MapColorPreset : IAsset
 {
-    /// <summary>A look of the map kit, which also has the light: ByDay, ByNight or StoneWorld.</summary>
+    /// <summary>A look of the map kit: ByDay, ByNight or StoneWorld.</summary>
     public string look { get; set; } = "";
+
+    /// <summary>The light on creatures and things.</summary>
+    public Color lightColor { get; set; } = Color.White;
+
+    public Color ambientColor { get; set; } = Color.White;
+
+    public float lightIntensity { get; set; } = 1;
+
+    public float lightYawDeg { get; set; }
+
+    public float lightPitchDeg { get; set; } = 45;
+
+    public float shadowStrength { get; set; } = 1;
 
     /// <summary>The circle as far as things can be seen.</summary>
     public MapClickPreset.ViewSettings farSettings { get; set; } = new();

@@ -13,6 +13,9 @@ public sealed class TownRenderer : Renderer
     /// <summary>The tiles that are there; whoever made it loads and drops them.</summary>
     public TileMap? Map { get; set; }
 
+    /// <summary>Another place on Earth for the scene's zero point than the one that the offset names.</summary>
+    public GridPoint? Origin { get; set; }
+
     /// <summary>The colours of everything; another one is there with the next frame.</summary>
     public MapLook Look { get; set; } = MapLooks.ByDay;
 

@@ -1,0 +1,27 @@
+using OrvikClient.Helpers;
+
+namespace OrvikClient.Fx;
+
+/// <summary>The scene's own <see cref="FlyingNumbersSpawner"/>, within reach of everything that happens there.</summary>
+public sealed class FlyingNumbers : Singleton<FlyingNumbers>
+{
+    private FlyingNumbersSpawner spawner;
+
+    public Node Root
+    {
+        get => spawner.Root;
+        set => spawner.Root = value;
+    }
+
+    public void SpawnText(PresetType type, string message, Vector3 worldPos, float extraScale = 1) =>
+        spawner.SpawnText(type, message, worldPos: worldPos, extraScale: extraScale);
+
+    public void SpawnText(PresetType type, string message, Vector3 worldPos, Color overrideColor, float extraScale = 1) =>
+        spawner.SpawnText(type, message, worldPos: worldPos, overrideColor: overrideColor, extraScale: extraScale);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        spawner = Owner.GetExistingComponent<FlyingNumbersSpawner>()!;
+    }
+}

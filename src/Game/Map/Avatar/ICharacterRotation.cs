@@ -1,0 +1,7 @@
+namespace OrvikClient.Map;
+
+/// <summary>Something that can turn by itself, or be turned with the way the player walks.</summary>
+public interface ICharacterRotation
+{
+    bool ExternalRotationEnabled { get; set; }
+}

@@ -1,0 +1,95 @@
+using OrvikClient.Data;
+using OrvikClient.Logic;
+using RuvAzor.Data;
+
+namespace OrvikClient.Map;
+
+/// <summary>The circles round the player that show how far he can reach, with waves running out from him.</summary>
+public sealed class MapRadarView : Component
+{
+    private readonly int segCount = 64;
+    private readonly MapRenderLayer renderLayer;
+    private readonly MapFxRingView? fxFireRing;
+
+    private MapFxRingView? fxRingView;
+    private GroundWave[] waves = [];
+    private bool radarVisible;
+
+    public bool RadarVisible => radarVisible;
+
+    public void SetRadarVisible(bool visible)
+    {
+        if (radarVisible == visible)
+            return;
+        radarVisible = visible;
+        renderLayer.InvalidateMesh();
+    }
+
+    public void SetFxRingViewVisible(bool visible)
+    {
+        if (fxRingView is not { } ring)
+            return;
+        ring.Owner.SetActive(visible);
+        if (visible)
+            ring.PlayFxRing();
+        else
+            ring.StopFxRing();
+    }
+
+    public void OnPositionUpdated() => renderLayer.InvalidateMesh();
+
+    protected override void OnStart()
+    {
+        Map3D.S?.OnColorsChanged += BuildWaves;
+        renderLayer.OnRender += Draw;
+        BuildWaves();
+        fxRingView = fxFireRing?.Instantiate(Node);
+        SetFxRingViewVisible(false);
+        SetRadarVisible(true);
+        Client.S?.GameEvents.OnProfileUpdated += OnProfileUpdated;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        bool hasChanged = false;
+        foreach (var wave in waves)
+            hasChanged |= wave.Update(Frame.Delta);
+        if (hasChanged && radarVisible)
+            renderLayer.InvalidateMesh();
+    }
+
+    protected override void OnDestroy()
+    {
+        Map3D.S?.OnColorsChanged -= BuildWaves;
+        Client.S?.GameEvents.OnProfileUpdated -= OnProfileUpdated;
+        renderLayer.OnRender -= Draw;
+    }
+
+    private void BuildWaves()
+    {
+        waves = [.. (Map3D.S?.MapColors.waveSettings ?? []).Select(x => new GroundWave(x, overlaps: true))];
+        renderLayer.InvalidateMesh();
+    }
+
+    /// <summary>He may reach further now.</summary>
+    private void OnProfileUpdated(ProfileUpdateFlags flags)
+    {
+        if (flags.HasFlag(ProfileUpdateFlags.Progress))
+            renderLayer.InvalidateMesh();
+    }
+
+    private void Draw(MapRenderLayer layer)
+    {
+        if (!radarVisible || !Owner.ActiveInHierarchy || Map3D.S is not { } map || Client.S?.Profile is not { } player)
+            return;
+        float chests = player.CalcChestOpeningDistance(), creatures = player.CalcCatchingDistance();
+        var center = Node.Position;
+        var (near, far) = (map.MapColors.nearSettings, map.MapColors.farSettings);
+        layer.BuildCircle(center, 0, chests, segCount, near.borderWidth, near.centerColor, near.bgColor, near.borderColor, fadeFromCenter: true);
+        if (creatures > chests)
+            layer.BuildCircle(center, chests, creatures, segCount, far.borderWidth, far.centerColor, far.bgColor, far.borderColor, fadeFromCenter: true);
+        fxRingView?.RadiusRotation = creatures;
+        foreach (var wave in waves)
+            wave.Draw(layer, center, chests, segCount);
+    }
+}

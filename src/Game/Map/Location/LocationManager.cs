@@ -1,0 +1,191 @@
+using OrvikClient.Data;
+using OrvikClient.Platform;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <summary>Follows the device's position receiver.</summary>
+public sealed class LocationManager : BaseLocationManager
+{
+    /// <summary>Units of the scene: whoever is suddenly further away did not walk there.</summary>
+    private const float FarFromOrigin = 1000;
+
+    private const string FusedProvider = "LocationManager_Fused";
+    private const string ManualProvider = "LocationManager_Manual";
+
+    private readonly float updateDistance = 5;
+    private readonly float pollPeriodSec = 2;
+    private readonly float updateEvery = 0.001f;
+    private readonly MotionMode motionMode = MotionMode.GPS;
+    private readonly DemoLocation demoLocation = DemoLocation.Custom;
+    private readonly Node? avatar;
+
+    private bool gpsStarted;
+    private float tempTime;
+
+    public event Action<ServiceStatus>? OnGPSStateChanged;
+
+    public event Action<Coordinates?>? OnInitialGPSPositionChanged;
+
+    public event Action<Coordinates?>? OnActualGPSPositionChanged;
+
+    public enum ServiceStatus
+    {
+        Disabled = 0,
+        NoPermissions = 1,
+        Initializing = 2,
+        Weak = 3,
+        Found = 4,
+    }
+
+    /// <summary>Without it a fixed place stands in for the receiver.</summary>
+    public bool useLocationServices { get; set; } = true;
+
+    public bool EnableGPSLocationPolling { get; set; } = true;
+
+    /// <summary>Metres that the last fix may be off.</summary>
+    public float LastAccuracy => NativePlugin.GetLastData().horizontalAccuracy;
+
+    /// <summary>Where the receiver was when it was first found.</summary>
+    public Coordinates? InitialGPSPosition
+    {
+        get => App.ClientSettings.InitialGPSPosition.Value;
+        set
+        {
+            if (value == InitialGPSPosition)
+                return;
+            App.ClientSettings.InitialGPSPosition.Value = value;
+            OnInitialGPSPositionChanged?.Invoke(value);
+        }
+    }
+
+    public Coordinates? ActualGPSPosition
+    {
+        get => App.ClientSettings.ActualGPSPosition.Value;
+        private set
+        {
+            if (value == ActualGPSPosition)
+                return;
+            App.ClientSettings.ActualGPSPosition.Value = value;
+            if (InitialGPSPosition == null)
+                InitialGPSPosition = value;
+            OnActualGPSPositionChanged?.Invoke(value);
+        }
+    }
+
+    /// <summary>Starts the receiver; once is enough.</summary>
+    public void StartGPS()
+    {
+        if (gpsStarted)
+            return;
+        gpsStarted = true;
+        if (motionMode != MotionMode.EngineRemote)
+            useLocationServices = false;
+        if (useLocationServices)
+        {
+            bool isFused = StaticData.S.RemoteGameData.Settings.GpsUseFusedProvider;
+            NativePlugin.StartLocationService(desiredAccuracy, updateDistance, pollPeriodSec, isFused ? FusedProvider : ManualProvider);
+        }
+        else if (LocationUpdateEnabled)
+        {
+            LoadDemoLocation();
+            OnGPSStateChanged?.Invoke(ServiceStatus.Found);
+        }
+    }
+
+    /// <summary>Jumps to a place.</summary>
+    public void SetLocation(Coordinates c)
+    {
+        SetOrigin(c);
+        currentLocation = c;
+    }
+
+    public void DebugForceNewInitialGPSPosition(Coordinates c) => InitialGPSPosition = c;
+
+    public void DebugMoveMeters(float dx, float dz)
+    {
+        if (currentLocation == null)
+            return;
+        if (dx != 0 || dz != 0)
+        {
+            currentLocation = Coordinates.convertVectorToCoordinates(currentLocation.convertCoordinateToVector(0) + new Vector3(dx, 0, dz));
+            DoLocationChanged();
+        }
+
+        CheckMotionState(currentLocation);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!EnableGPSLocationPolling)
+            return;
+        tempTime += Frame.Delta;
+        if (tempTime <= updateEvery)
+            return;
+        tempTime %= updateEvery;
+        if (motionMode == MotionMode.Avatar)
+            AvatarPositionCheck();
+        else
+            GPSLocationCheck();
+    }
+
+    private void LoadDemoLocation()
+    {
+        currentLocation = demoLocation == DemoLocation.Custom ? worldOrigin : LocationEnums.GetCoordinates(demoLocation);
+        if (currentLocation != null)
+            SetOrigin(currentLocation);
+    }
+
+    private void AvatarPositionCheck()
+    {
+        if (!avatar.IsAlive() || worldOrigin == null)
+            return;
+        currentLocation = Coordinates.convertVectorToCoordinates(avatar.Position);
+        DoLocationChanged();
+    }
+
+    private void GPSLocationCheck()
+    {
+        if (!useLocationServices)
+            return;
+        var service = NativePlugin.GetStatus();
+        if (service != LocationServiceStatus.Running)
+        {
+            OnGPSStateChanged?.Invoke(service switch
+            {
+                LocationServiceStatus.Initializing => ServiceStatus.Initializing,
+                LocationServiceStatus.Failed => ServiceStatus.NoPermissions,
+                _ => ServiceStatus.Disabled,
+            });
+            return;
+        }
+
+        var data = NativePlugin.GetLastData();
+        if (data.horizontalAccuracy >= minimalAccuracy)
+            return;
+        OnGPSStateChanged?.Invoke(data.horizontalAccuracy <= desiredAccuracy ? ServiceStatus.Found : ServiceStatus.Weak);
+        if (data.IsDefault())
+            return;
+        var fix = new Coordinates(data.latitude, data.longitude, data.altitude, data.timestamp);
+        ActualGPSPosition = fix;
+        if (LocationUpdateEnabled)
+            Follow(fix);
+        CheckMotionState(fix);
+    }
+
+    private void Follow(Coordinates fix)
+    {
+        if (!IsOriginSet)
+            SetOrigin(fix);
+        if (currentLocation is { } known && (known.latitude, known.longitude) == (fix.latitude, fix.longitude))
+            return;
+        if (worldOrigin!.DistanceFromPoint(fix with { altitude = 0 }) > FarFromOrigin)
+        {
+            Log.Log("[LocationManager] too far from origin, reset.");
+            SetOrigin(fix);
+        }
+
+        currentLocation = fix;
+        DoLocationChanged();
+    }
+}

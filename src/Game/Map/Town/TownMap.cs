@@ -1,0 +1,109 @@
+using LibCore.Running;
+using MapKit;
+using OrvikClient.App;
+using OrvikClient.Data;
+using OrvikClient.Fx;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <summary>Loads the town around a moving place. What is there stays while the player catches or fights, so that he finds it on his return.</summary>
+public sealed class TownMap : Component
+{
+    /// <summary>Metres that a place moves until the town is looked at anew.</summary>
+    private const float Step = 25;
+
+    private static readonly LogCat Log = new("Map");
+    private static readonly PerGame<TileMap> Streets = new(static () => new TileMap(MapSource.Open()));
+
+    private CancellationTokenSource? loading;
+    private bool mapUpdateEnabled;
+    private Coordinates? mapReloadLocation;
+    private Coordinates? lastRequestedLocation;
+
+    /// <summary>Everything around the last place is there.</summary>
+    public event Action? OnMapReloaded;
+
+    /// <summary>Nothing is loaded while it is off; what was asked for meanwhile comes then.</summary>
+    public bool MapUpdateEnabled
+    {
+        get => mapUpdateEnabled;
+        set
+        {
+            mapUpdateEnabled = value;
+            Reload();
+        }
+    }
+
+    /// <summary>The town has been there once.</summary>
+    public bool MapLoaded { get; private set; }
+
+    public TileMap Tiles => Streets.Value;
+
+    /// <summary>A piece is missing because it cannot be fetched.</summary>
+    public bool HasTileDownloadingFailed => Streets.Value.HasFetchFailed;
+
+    /// <summary>The town follows a place; small steps of it cost nothing.</summary>
+    public void OnLocationChanged(Coordinates location)
+    {
+        if (lastRequestedLocation != null && lastRequestedLocation.DistanceFromPoint(location) < Step)
+            return;
+        mapReloadLocation = lastRequestedLocation = location;
+        Reload();
+    }
+
+    /// <summary>Builds everything anew, for other names.</summary>
+    public void ForceMapReload(Coordinates location)
+    {
+        Log.Log($"ForceMapReload c={location}");
+        Streets.Value.Clear();
+        mapReloadLocation = lastRequestedLocation = location;
+        Reload();
+    }
+
+    /// <summary>Takes everything away until the next place is told.</summary>
+    public void Clear()
+    {
+        Streets.Value.Clear();
+        mapReloadLocation = lastRequestedLocation = null;
+    }
+
+    protected override void OnCreate()
+    {
+        Streets.Value.TileBuilt += MapPointsOfInterestManager.RegisterQuadData;
+        Streets.Value.ParallelLoads = GlobalGpuSettingsController.Quality switch
+        {
+            EQualitySettingsPreset.Low => 2,
+            EQualitySettingsPreset.Medium => 4,
+            _ => 8,
+        };
+    }
+
+    protected override void OnDestroy()
+    {
+        loading?.Cancel();
+        Streets.Value.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
+    }
+
+    private void Reload()
+    {
+        if (!mapUpdateEnabled || mapReloadLocation is not { } location)
+            return;
+        mapReloadLocation = null;
+        loading?.Cancel();
+        loading = new CancellationTokenSource();
+        LoadAsync(location, loading.Token).RunInParrallel(configureAwait: true);
+    }
+
+    /// <summary>Nearest first. A newer place takes over what is left.</summary>
+    private async Task LoadAsync(Coordinates location, CancellationToken cancel)
+    {
+        Streets.Value.Language = (GameManager.S?.Language ?? LocLanguage.EN).ToString().ToLowerInvariant();
+        await Streets.Value.LoadAsync(GridPoint.Of(location.ToServer()), cancel);
+        if (cancel.IsCancellationRequested)
+            return;
+        MapLoaded = true;
+        OnMapReloaded?.Invoke();
+    }
+}
