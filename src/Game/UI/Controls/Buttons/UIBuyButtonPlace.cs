@@ -9,8 +9,6 @@ namespace OrvikClient.UI.Controls;
 /// </summary>
 public sealed class UIBuyButtonPlace : ControlPlacement
 {
-    private int width;
-    private int height;
     private PriceType currency = PriceType.SoftCurrency;
     private ResourceType resourceType = ResourceType.BlueCrystals;
     private string text = "";
@@ -24,20 +22,6 @@ public sealed class UIBuyButtonPlace : ControlPlacement
     public event Action? OnClick;
 
     public event Action? OnDisabledClick;
-
-    /// <summary>0 for the button's own width.</summary>
-    public int Width
-    {
-        get => width;
-        set => Change(ref width, value);
-    }
-
-    /// <summary>0 for the button's own height.</summary>
-    public int Height
-    {
-        get => height;
-        set => Change(ref height, value);
-    }
 
     public PriceType Currency
     {
@@ -116,12 +100,6 @@ public sealed class UIBuyButtonPlace : ControlPlacement
     {
         base.OnAfterEdited();
         UpdateState();
-    }
-
-    protected override Vector2 MeasureContent(float available)
-    {
-        var own = base.MeasureContent(available);
-        return new Vector2(width > 0 ? width : own.X, height > 0 ? height : own.Y);
     }
 
     private void Set<T>(ref T field, T value)

@@ -1,3 +1,5 @@
+using OrvikClient.UI.Controls;
+
 namespace OrvikClient.UI.Core;
 
 /// <summary>
@@ -7,8 +9,6 @@ namespace OrvikClient.UI.Core;
 public class ButtonPlace : ControlPlacement
 {
     private string text = "";
-    private int width;
-    private int height;
     private bool interactable = true;
     private bool fxVisible = true;
     private string icon = "";
@@ -22,6 +22,9 @@ public class ButtonPlace : ControlPlacement
 
     [NotCopied]
     private Image? iconImage;
+
+    /// <summary>How the button writes by itself.</summary>
+    [NotCopied]
     private TextCase fontStyleSrc;
 
     public enum OverrideFontStyle
@@ -46,20 +49,6 @@ public class ButtonPlace : ControlPlacement
     {
         get => text;
         set => Set(ref text, value, ShowText);
-    }
-
-    /// <summary>0 for the button's own width.</summary>
-    public int Width
-    {
-        get => width;
-        set => Change(ref width, value);
-    }
-
-    /// <summary>0 for the button's own height.</summary>
-    public int Height
-    {
-        get => height;
-        set => Change(ref height, value);
     }
 
     public bool Interactable
@@ -115,12 +104,6 @@ public class ButtonPlace : ControlPlacement
         ShowAll();
     }
 
-    protected override Vector2 MeasureContent(float available)
-    {
-        var own = base.MeasureContent(available);
-        return new Vector2(width > 0 ? width : own.X, height > 0 ? height : own.Y);
-    }
-
     private static void Set<T>(ref T field, T value, Action show)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -158,8 +141,10 @@ public class ButtonPlace : ControlPlacement
 
     private void ShowButton()
     {
-        if (button != null)
-            button.Interactable = interactable;
+        if (button == null)
+            return;
+        button.Interactable = interactable;
+        (button as UIButtonWithText)?.SetFxVisible(fxVisible && interactable);
     }
 
     private void ShowIcon()

@@ -9,6 +9,8 @@ namespace OrvikClient.UI.Core;
 public class ControlPlacement : Control
 {
     private SceneObject? itemPrefab;
+    private int width;
+    private int height;
 
     [NotCopied]
     private SceneObject? instance;
@@ -29,6 +31,20 @@ public class ControlPlacement : Control
 
     /// <summary>The control fills the place instead of standing in its middle.</summary>
     public virtual bool DockControl { get; set; } = true;
+
+    /// <summary>0 for the control's own width.</summary>
+    public int Width
+    {
+        get => width;
+        set => Change(ref width, value);
+    }
+
+    /// <summary>0 for the control's own height.</summary>
+    public int Height
+    {
+        get => height;
+        set => Change(ref height, value);
+    }
 
     public RectNode? InstanceTransform => instance?.Node as RectNode;
 
@@ -63,7 +79,9 @@ public class ControlPlacement : Control
         if (InstanceTransform is not { } inner)
             return Vector2.Zero;
         var wanted = Measure(inner, available);
-        return new Vector2(ownSize.X > 0 ? ownSize.X : wanted.X, ownSize.Y > 0 ? ownSize.Y : wanted.Y);
+        return new Vector2(
+            width > 0 ? width : ownSize.X > 0 ? ownSize.X : wanted.X,
+            height > 0 ? height : ownSize.Y > 0 ? ownSize.Y : wanted.Y);
     }
 
     protected override void ArrangeContent()
