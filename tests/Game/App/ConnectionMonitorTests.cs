@@ -17,8 +17,8 @@ public class ConnectionMonitorTests
         started.Stage.Seconds(1);
         Assert.False(ban.IsCompleted);
         NetworkOverlay.S.CancelDialog();
-        started.Stage.Until(() => first.IsCompleted && NetworkOverlay.S.IsDialogVisible);
-        Assert.Contains(started.Stage.Engine.Scenes.FindAll<Text>(), x => x.Shown.Contains("[1007] UserBanned", StringComparison.Ordinal));
+        started.Stage.Until(() => started.Stage.Engine.Scenes.FindAll<Text>().Exists(x => x.Shown.EndsWith("[1007] UserBanned", StringComparison.Ordinal)));
+        Assert.True(first.IsCompleted);
         Assert.False(started.Stage.Host.HasQuit);
         NetworkOverlay.S.CancelDialog();
         started.Stage.Until(() => ban.IsCompleted);
