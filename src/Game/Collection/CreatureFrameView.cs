@@ -20,8 +20,7 @@ public sealed class CreatureFrameView : Component
     {
         bool isUnknown = state == CreatureCollectionState.Unknown;
         var parameters = GlobalSettings.S.LoadParameters(rarity);
-        rarityFrame?.Skin = parameters?.frame;
-        rarityFrame?.Color = isUnknown ? UIGlobals.S.cUnknownFrameColor : Color.White;
+        rarityFrame?.Skin = isUnknown ? UIGlobals.S.cUnknownFrame : parameters?.frame;
         rarityLevelBg?.Owner.SetActive(!isUnknown);
         rarityLevelBg?.Skin = parameters?.levelBg;
         rarityBg?.Skin = parameters?.bg;
@@ -29,7 +28,8 @@ public sealed class CreatureFrameView : Component
             return;
         image.Owner.SetActive(icon != null);
         image.Src = icon;
-        image.Gray = isUnknown || useGrayFilter ? 1 : 0;
+        image.IsShadow = isUnknown;
+        image.Gray = useGrayFilter && !isUnknown ? 1 : 0;
         image.Color = isUnknown ? UIGlobals.S.cUnknownIconColor : Color.White;
     }
 }

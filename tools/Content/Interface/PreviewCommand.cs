@@ -2,7 +2,10 @@ using System.Globalization;
 using System.Xml.Linq;
 using ContentTool.Building;
 using LibCore.Running;
+using LibCore.Serialization;
+using OrvikClient.Data;
 using OrvikClient.Helpers;
+using OrvikClient.UI.Controls;
 using RuvAzor.Data;
 using RuvAzor.Host;
 using SceneEngine;
@@ -41,11 +44,16 @@ public sealed class PreviewCommand : IContentCommand
         if (new BuildCommand().Run(["content", resources, Path.Combine("content", "obj", "kept")]) is not 0 and var status)
             return status;
 
-        using var engine = new Engine(new Resources(resources), new Preferences());
+        using var engine = new Engine(new Resources(resources), new Preferences()) { DataFolder = Path.Combine("content", "obj", "preview") };
         engine.Screen.Resize(size[0], size[1], 160);
         Localizer.Init(engine.Resources.Load<byte[]>("_localization"), forceReload: true);
         Localizer.SetLanguage(Enum.Parse<LocLanguage>(Option("--lang", "en"), ignoreCase: true));
         engine.Interface.FindText = key => Localizer.Get(new LocKey(key));
+        engine.Resources.Load<GlobalSettings>(nameof(GlobalSettings))!.Instantiate();
+        FastSerializer.Init(force: false);
+        Server.Create(GlobalSettings.S.SystemDataProvider, connection: null!);
+        GlobalSettings.S.CreateLocalDB();
+        engine.Resources.Load<UIGlobals>(nameof(UIGlobals))!.Instantiate();
         if (!Show(engine, template))
             return 1;
         for (int i = 0; i < Frames; i++)

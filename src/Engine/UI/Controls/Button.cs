@@ -4,7 +4,8 @@ namespace SceneEngine;
 
 /// <summary>
 /// A row of things that can be pressed. Its <see cref="Look"/> names a surface; <c>look.down</c> is shown while it is pressed, <c>look.over</c>
-/// while the mouse is over it, and <c>look.off</c> (or <c>btn.off</c>) while it cannot be pressed. What stands on it follows the surface's padding.
+/// while the mouse is over it, and <c>look.off</c> while it cannot be pressed; <c>btn.off</c> serves all
+/// whose names begin with <c>btn</c>. What stands on it follows the surface's padding.
 /// </summary>
 [Element(Value = "label")]
 public class Button : Row
@@ -89,7 +90,7 @@ public class Button : Row
         {
             Skin = State switch
             {
-                ButtonState.Disabled => FirstOf(look + ".off", "btn.off"),
+                ButtonState.Disabled => FirstOf(look + ".off", look.Split('.')[0] + ".off"),
                 ButtonState.Pressed => FirstOf(look + ".down", look),
                 ButtonState.Highlighted => FirstOf(look + ".over", look),
                 _ => look,

@@ -20,6 +20,7 @@ public class Image : Control
     private ImageFill fill;
     private float fillAmount = 1;
     private bool isPlain;
+    private bool isShadow;
 
     /// <summary>The name of an icon, or of a sprite among the resources; empty for none.</summary>
     [AllowNull]
@@ -79,6 +80,13 @@ public class Image : Control
         set => Show(ref isPlain, value);
     }
 
+    /// <summary>Shows the outline alone, filled with the colour.</summary>
+    public bool IsShadow
+    {
+        get => isShadow;
+        set => Show(ref isShadow, value);
+    }
+
     /// <summary>What the picture is tinted with in the end.</summary>
     protected virtual Color Tint => Color;
 
@@ -110,7 +118,7 @@ public class Image : Control
         }
         else if (brush.Theme.Icons.TryGetValue(src, out var icon))
         {
-            brush.DrawIcon(icon, area, Tint);
+            brush.DrawIcon(icon, area, Tint, isShadow);
         }
         else if (isPlain)
         {
@@ -176,7 +184,7 @@ public class Image : Control
                 area = SKRect.Create(area.MidX - rect.Width * scale / 2, area.MidY - rect.Height * scale / 2, rect.Width * scale, rect.Height * scale);
             }
 
-            brush.DrawTexture(shown.Texture, part, area, Tint);
+            brush.DrawTexture(shown.Texture, part, area, Tint, isShadow);
             return;
         }
 

@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace SceneEngine;
 
-/// <summary>A ring that fills clockwise from the top.</summary>
+/// <summary>A ring that fills from the top.</summary>
 public sealed class Ring : Gauge
 {
     private float width = 12;
+    private bool counterclockwise;
     private SKColor[] colors = [SKColors.White];
     private SKColor background = SKColors.White.WithAlpha(50);
 
@@ -13,6 +14,12 @@ public sealed class Ring : Gauge
     {
         get => width;
         set => Show(ref width, value);
+    }
+
+    public bool Counterclockwise
+    {
+        get => counterclockwise;
+        set => Show(ref counterclockwise, value);
     }
 
     protected override bool ReadAttribute(string name, string value)
@@ -46,6 +53,6 @@ public sealed class Ring : Gauge
         using var gradient = tinted.Gradient(area);
         paint.SetColors(tinted, gradient);
         paint.Color = paint.Color.WithAlpha((byte)(paint.Color.Alpha * brush.Alpha));
-        brush.Canvas.DrawArc(area, -90, 360 * Math.Min(Value, 0.9999f), useCenter: false, paint);
+        brush.Canvas.DrawArc(area, -90, (counterclockwise ? -360 : 360) * Math.Min(Value, 0.9999f), useCenter: false, paint);
     }
 }

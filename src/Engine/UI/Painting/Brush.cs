@@ -43,19 +43,19 @@ public sealed class Brush
             DrawKept(skin, area, tint, SkinMargin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place));
     }
 
-    public void DrawIcon(Icon icon, SKRect area, Color tint)
+    public void DrawIcon(Icon icon, SKRect area, Color tint, bool isShadow = false)
     {
         float size = Math.Min(area.Width, area.Height);
         var place = SKRect.Create(area.MidX - size / 2, area.MidY - size / 2, size, size);
-        DrawKept(icon, place, tint, 4 + size / 8, static (canvas, room, look) => IconPainter.Draw(canvas, (Icon)look, room));
+        DrawKept(icon, place, tint, 4 + size / 8, static (canvas, room, look) => IconPainter.Draw(canvas, (Icon)look, room), isShadow);
     }
 
     /// <summary>Draws a part of a picture, from its top left corner in pixels.</summary>
-    public void DrawTexture(Texture texture, SKRect part, SKRect area, Color tint)
+    public void DrawTexture(Texture texture, SKRect part, SKRect area, Color tint, bool isShadow = false)
     {
         if (area.Width <= 0 || area.Height <= 0)
             return;
-        using var paint = PaintFor(tint);
+        using var paint = PaintFor(tint, isShadow);
         if (texture is RenderTarget target)
         {
             if (pictureOf(target) is { } picture)
@@ -102,12 +102,12 @@ public sealed class Brush
         }
     }
 
-    /// <summary>An opaque paint for pictures, with the current opacity and a tint.</summary>
-    public SKPaint PaintFor(Color tint)
+    /// <summary>An opaque paint for pictures, with the current opacity and a tint, or for their shadows in that colour.</summary>
+    public SKPaint PaintFor(Color tint, bool isShadow = false)
     {
         var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(Alpha * tint.A, 0, 1))) };
-        if (tint with { A = 1 } != Color.White)
-            paint.ColorFilter = SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), SKBlendMode.Modulate);
+        if (isShadow || tint with { A = 1 } != Color.White)
+            paint.ColorFilter = SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), isShadow ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
         return paint;
     }
 
@@ -136,7 +136,7 @@ public sealed class Brush
         canvas.DrawImage(image, 0, 0, Smooth);
     }
 
-    private void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw)
+    private void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw, bool isShadow = false)
     {
         int width = (int)MathF.Round(area.Width * Scale), height = (int)MathF.Round(area.Height * Scale), room = (int)MathF.Ceiling(margin * Scale);
         if (width <= 0 || height <= 0)
@@ -151,7 +151,7 @@ public sealed class Brush
             place.Offset((MathF.Round(corner.X) - corner.X) / Scale, (MathF.Round(corner.Y) - corner.Y) / Scale);
         }
 
-        using var paint = PaintFor(tint);
+        using var paint = PaintFor(tint, isShadow);
         Canvas.DrawImage(image, place, Smooth, paint);
     }
 }

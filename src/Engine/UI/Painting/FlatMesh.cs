@@ -48,7 +48,7 @@ public sealed class FlatMesh
         if (triangles.Count == 0)
             return;
         using var shader = texture?.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear));
-        using var paint = new SKPaint { Shader = shader };
+        using var paint = new SKPaint { Color = SKColors.White, Shader = shader };
         SKPoint[] pixels = texture == null ? [] : [.. pictures.Select(x => new SKPoint(x.X * texture.Width, x.Y * texture.Height))];
         using var vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, [.. places], texture == null ? null : pixels, [.. colors], [.. triangles]);
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);

@@ -6,6 +6,12 @@ public sealed class UIButtonTab : Component
     private readonly SceneObject? pDisabled;
     private readonly SceneObject pActive;
     private readonly SceneObject pNormal;
+    private readonly Text? lb;
+
+    /// <summary>Of the caption, where it changes.</summary>
+    private readonly string normalStyle = "";
+
+    private readonly string activeStyle = "";
     private bool isDisabled;
 
     /// <summary>What hints point at.</summary>
@@ -17,6 +23,8 @@ public sealed class UIButtonTab : Component
             return;
         pActive.SetActive(b);
         pNormal.SetActive(!b);
+        if (normalStyle.Length > 0)
+            lb?.Style = b ? activeStyle : normalStyle;
     }
 
     public void Disable() => Switch(off: true);

@@ -18,6 +18,9 @@ public sealed class UIBuyButton : Component, IPointerTarget
     private string realCost = "";
     private bool interactable = true;
 
+    [NotCopied]
+    private bool isCreated;
+
     public event Action? OnClick;
 
     /// <summary>It was pressed although it can't be bought now.</summary>
@@ -68,6 +71,8 @@ public sealed class UIBuyButton : Component, IPointerTarget
 
     public void UpdateState()
     {
+        if (!isCreated)
+            return;
         GetComponent<Button>()?.Interactable = interactable;
         lbTitle?.Value = text;
         lbTitle?.Owner.SetActive(text.Length > 0);
@@ -77,7 +82,12 @@ public sealed class UIBuyButton : Component, IPointerTarget
         Owner.RecursiveUpdateLayout();
     }
 
-    protected override void OnCreate() => UpdateState();
+    protected override void OnCreate()
+    {
+        isCreated = true;
+        interactable &= GetComponent<Button>() is not { Interactable: false };
+        UpdateState();
+    }
 
     private void ShowIcon()
     {

@@ -5,8 +5,6 @@ namespace OrvikClient.UI.Controls;
 /// <summary>How a kind of task is shown.</summary>
 public sealed class QuestViewData : IAsset
 {
-    public string LocName { get; set; } = "";
-
     public QuestType questType { get; set; }
 
     /// <summary>An icon of the theme.</summary>

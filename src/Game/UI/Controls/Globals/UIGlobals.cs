@@ -36,9 +36,11 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
     /// <summary>Of what the player can't pay.</summary>
     public Color disabledRedColor { get; private set; }
 
+    /// <summary>Of the shadow of a creature that the player does not know yet.</summary>
     public Color cUnknownIconColor { get; private set; }
 
-    public Color cUnknownFrameColor { get; private set; }
+    /// <summary>A surface of the theme.</summary>
+    public string cUnknownFrame { get; private set; } = "";
 
     public Color cRatingColor { get; private set; } = Color.White;
 

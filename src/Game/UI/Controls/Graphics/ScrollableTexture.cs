@@ -8,6 +8,7 @@ public sealed class ScrollableTexture : Component
     /// <summary>Of one copy of the picture.</summary>
     private readonly Vector2 textureSize = new(256);
 
+    [NotCopied]
     private RawImage image;
 
     public void UpdatePosition()

@@ -23,9 +23,15 @@ public sealed class DynamicScrollViewEx : Component
     [NotCopied]
     private readonly List<int> inRange = new(16);
 
+    [NotCopied]
     private ScrollView scrollRect;
+
+    [NotCopied]
     private RectNode contentRect;
+
     private float prevAnchoredPosition;
+
+    [NotCopied]
     private bool isInited;
 
     /// <summary>How far each row's upper edge lies below the content's.</summary>

@@ -5,6 +5,7 @@ namespace OrvikClient.UI.Controls;
 /// <summary>On a strip inside a list: drags along the other direction move the list instead.</summary>
 public sealed class UIChildScrollRect : Component, IPointerTarget
 {
+    [NotCopied]
     private ScrollView _myScrollRect;
 
     /// <summary>The present drag belongs to the outer list.</summary>
