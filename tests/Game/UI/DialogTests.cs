@@ -25,6 +25,7 @@ public class DialogTests
         Assert.Equal(DialogResultType.Cancelled, await again);
         Assert.DoesNotContain("back", stage.Manager.GetWindow<PlainWindow>()!.Story);
         // Answered while it was still coming: it is gone all the same.
+        stage.Seconds(1);
         Assert.False(dialogs.IsDialogVisible);
 
         Button Find(string name) => dialogs.Owner.GetComponentsInChildren<ButtonPlace>().First(x => x.Owner.Name == name).GetExistingInstance<Button>()!;

@@ -19,6 +19,7 @@ internal sealed class InterfaceStage : IDisposable
         Add<OtherWindow>();
         Add<GlassWindow>();
         Add<ManyWindow>();
+        Add<FailingWindow>();
         Add<QuestionWindow>("<Popup name=\"panel\" at=\"c\" size=\"600\"/>");
         resources.Load<SceneObject>("GlobalSettings")!.Instantiate();
         Manager = resources.Load<WindowManager>("Interface/WindowManager")!.Instantiate();

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 using SkiaSharp;
@@ -12,10 +11,9 @@ public class TemplateTests
     [Fact]
     public void Every_template_loads_and_can_be_seen_in_every_language() => TestGame.Run(game =>
     {
-        using var stage = new TestStage(game, new Resources(Path.Combine(AppContext.BaseDirectory, "resources")));
+        using var stage = new InterfaceStage(game);
         var (resources, ui) = (stage.Engine.Resources, stage.Engine.Interface);
         var missing = new SortedSet<string>();
-        Localizer.Init(resources.Load<byte[]>(LocKeys.LocalizationResourceName), forceReload: true);
         ui.FindText = key =>
         {
             string text = Localizer.Get(new LocKey(key));
@@ -23,28 +21,32 @@ public class TemplateTests
                 missing.Add($"{Localizer.Lang}: {key}");
             return text;
         };
-        resources.Load<SceneObject>("GlobalSettings")!.Instantiate();
-        var manager = resources.Load<WindowManager>("Interface/WindowManager")!.Instantiate();
-        manager.PreloadWindows();
-        foreach (string part in resources.NamesIn("Parts").Where(x => resources.Load<XDocument>(x)!.Root!.Name != "Templates"))
-            resources.Load<SceneObject>(part)?.Instantiate(manager.UIRoot).SetActive(false);
+        stage.Manager.PreloadWindows();
+        foreach (string part in Templates("Parts", "CustomIcons"))
+            resources.Load<SceneObject>(part)?.Instantiate(stage.Manager.UIRoot).SetActive(false);
+        SceneObject?[] scenes = [.. Templates("Scenes").Select(resources.Load<SceneObject>)];
+        SceneObject[] shown = [.. stage.Manager.UIRoot.Children.Concat(stage.Manager.UICanvasScaler.Node.Find("overlays")!.Children).Select(x => x.Owner)];
+
         using var picture = SKSurface.Create(new SKImageInfo(270, 480));
-        Node[] shown = [.. manager.UIRoot.Children, .. manager.UICanvasScaler.Node.Find("overlays")!.Children];
         foreach (var language in Enum.GetValues<LocLanguage>())
         {
             Localizer.SetLanguage(language);
             ui.RefreshTexts();
             foreach (var template in shown)
             {
-                template.Owner.SetActive(true);
+                template.SetActive(true);
                 ui.Layout();
                 ui.Paint(picture.Canvas);
-                foreach (var text in template.Owner.GetComponentsInChildren<Text>(includeInactive: true))
-                    Assert.NotNull(text.Shown);
-                template.Owner.SetActive(false);
+                template.SetActive(false);
             }
+
+            foreach (var text in shown.Concat(scenes.OfType<SceneObject>()).SelectMany(x => x.GetComponentsInChildren<Text>(includeInactive: true)))
+                Assert.NotNull(text.Shown);
         }
 
         Assert.Empty(missing);
+
+        IEnumerable<string> Templates(params string[] folders) =>
+            folders.SelectMany(resources.NamesIn).Where(x => resources.Has<XDocument>(x) && resources.Load<XDocument>(x)!.Root!.Name != "Templates");
     });
 }

@@ -29,6 +29,11 @@ public sealed class GlassWindow : PlainWindow
     protected override WindowStyle InternalWindowStyle => WindowStyle.TransparentView | WindowStyle.TransparentInput | WindowStyle.IgnorePopAllWindows;
 }
 
+public sealed class FailingWindow : PlainWindow
+{
+    protected override void OnAfterShow() => throw new InvalidOperationException("it can't be shown");
+}
+
 public sealed class ManyWindow : PlainWindow
 {
     protected override WindowStyle InternalWindowStyle => WindowStyle.MultipleInstances;
@@ -40,3 +45,6 @@ public sealed class QuestionWindow : PopupWindow, IGameEventQueueBlocker
 
     public override BlurModeType BlurMode => BlurModeType.ForceOn;
 }
+
+/// <summary>Has no template.</summary>
+public sealed class Nowhere : PlainWindow;

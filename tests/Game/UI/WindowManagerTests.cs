@@ -39,7 +39,7 @@ public class WindowManagerTests
         Assert.Equal((false, false), (low.Owner.ActiveSelf, glass.Owner.ActiveSelf));
 
         manager.PopWindow(high);
-        Assert.Equal((false, true), (low.Owner.ActiveSelf, glass.Owner.ActiveSelf));
+        Assert.Equal((true, true), (low.Owner.ActiveSelf, glass.Owner.ActiveSelf));
         manager.PushWindow<OtherWindow>();
         manager.PopAllWindows();
         Assert.Equal([glass], manager.Windows);
@@ -85,6 +85,22 @@ public class WindowManagerTests
         manager.PopAllWindows();
         stage.Frames(1);
         Assert.Equal((false, true), (first.IsAlive(), second.IsAlive()));
+    });
+
+    [Fact]
+    public void A_window_that_fails_leaves_the_others_as_they_were() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var low = stage.Manager.PushWindow<PlainWindow>();
+        stage.Manager.PushWindow<FailingWindow>();
+        stage.Frames(1);
+        game.Log.ExpectError("it can't be shown");
+        game.Log.ExpectError("RunInParrallel");
+        Assert.Equal([low], stage.Manager.Windows);
+        stage.Manager.OnBackButtonPressed();
+        Assert.Equal("back", low.Story[^1]);
+        Assert.Throws<UIException>(() => stage.Manager.PushWindow(typeof(Nowhere)));
+        Assert.Equal([low], stage.Manager.Windows);
     });
 
     [Fact]

@@ -86,12 +86,11 @@ public sealed class ModalDialog : Component
         FadeBackdrop(0, BackdropAlpha, AnimManager.ShowingDuration);
     }
 
-    /// <summary>Always ends with the panel gone: at once when it was still coming.</summary>
     public void HideDialogPanel()
     {
         if (!IsDialogVisible)
             return;
-        if (AnimManager is not { HasAnimation: true, IsMoving: false })
+        if (AnimManager is not { HasAnimation: true })
         {
             pRoot.SetActive(false);
             return;
@@ -144,9 +143,9 @@ public sealed class ModalDialog : Component
 
     private async Task<DialogResultType> ShowAsync(Content content, ModalDialogOptions? options)
     {
-        ApplyOptions(options ?? defaultOptions);
         if (IsDialogVisible)
             throw new InvalidOperationException("Another dialog already shown!");
+        ApplyOptions(options ?? defaultOptions);
         pImageRoot?.SetActive(content.Icon != null);
         pResource.Src = content.Icon?.Name;
         pResource.Color = options?.IconColor ?? Color.White;

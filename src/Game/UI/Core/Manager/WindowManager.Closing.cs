@@ -10,7 +10,7 @@ public sealed partial class WindowManager
     {
         if (windows.Count == 0)
         {
-            Log.LogError($"Window stack is empty while popping '{window?.GetType().Name}'");
+            Log.LogError($"Window stack is empty while popping '{window?.GetType().Name ?? "none"}'");
             return;
         }
 
@@ -25,8 +25,8 @@ public sealed partial class WindowManager
         }
 
         var below = windows.Count > 1 ? windows[^2] : null;
-        below?.Root.SetActive(true);
         windows.Remove(top);
+        ApplyVisibility();
         top.Window.OnBeforeHidden();
         if (below != null && (below.WindowStyle & WindowStyle.BluredBackground) != 0)
             CloseWindowAsync(top).RunInParrallel(true);
@@ -101,9 +101,12 @@ public sealed partial class WindowManager
 
     private void DestroyWindow(WindowStackItem item)
     {
-        windows.Remove(item);
-        hidingWindows.Remove(item);
+        if (item.VisibleState == WindowVisibleState.Inivisble)
+            return;
         item.VisibleState = WindowVisibleState.Inivisble;
+        hidingWindows.Remove(item);
+        if (windows.Remove(item))
+            ApplyVisibility();
         if (!item.Window.IsAlive())
             return;
         item.Window.OnBeforeHidden();

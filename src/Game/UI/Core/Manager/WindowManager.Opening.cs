@@ -92,38 +92,49 @@ public sealed partial class WindowManager
     {
         windowsOpeningNow++;
         item.VisibleState = WindowVisibleState.Showing;
+        bool isShown = false;
         try
         {
-            item.Root.Node.SiblingIndex = int.MaxValue;
-            var adjuster = item.Root.GetComponent<WindowFormatAdjuster>();
-            if (adjuster != null || (item.WindowStyle & WindowStyle.ShowWithFrameDelay) != 0)
-            {
-                item.Root.SetActive(true);
-                adjuster?.DoFormatAdjust();
-                item.Root.Node.Position = OffScreen;
-                item.Root.RecursiveUpdateLayout();
-                await Frame.Next();
-                // Closed again before anybody saw it.
-                if (!windows.Contains(item))
-                    return;
-            }
-
-            if ((item.WindowStyle & WindowStyle.BluredBackground) != 0)
-                BlurBackground(item);
-            item.Root.SetActive(true);
-            item.Root.Node.LocalPosition = Vector3.Zero;
-            item.Root.RecursiveUpdateLayout();
-            item.Window.OnShown();
-            HideCoveredWindows();
+            isShown = await TryShowAsync(item);
         }
         finally
         {
-            if (item.VisibleState == WindowVisibleState.Showing)
-                item.VisibleState = WindowVisibleState.Visible;
             windowsOpeningNow--;
+            // One that fails must not stand between the player and the others.
+            if (!isShown)
+                DestroyWindow(item);
         }
 
+        if (!isShown)
+            return;
+        item.VisibleState = WindowVisibleState.Visible;
+        ApplyVisibility();
         OnAfterWindowOpened?.Invoke(item.Window);
+    }
+
+    /// <returns>False when the window was closed before anybody saw it.</returns>
+    private async Task<bool> TryShowAsync(WindowStackItem item)
+    {
+        item.Root.Node.SiblingIndex = int.MaxValue;
+        var adjuster = item.Root.GetComponent<WindowFormatAdjuster>();
+        if (adjuster != null || (item.WindowStyle & WindowStyle.ShowWithFrameDelay) != 0)
+        {
+            item.Root.SetActive(true);
+            adjuster?.DoFormatAdjust();
+            item.Root.Node.Position = OffScreen;
+            item.Root.RecursiveUpdateLayout();
+            await Frame.Next();
+            if (!windows.Contains(item))
+                return false;
+        }
+
+        if ((item.WindowStyle & WindowStyle.BluredBackground) != 0)
+            BlurBackground(item);
+        item.Root.SetActive(true);
+        ((RectNode)item.Root.Node).AnchoredPosition = Vector2.Zero;
+        item.Root.RecursiveUpdateLayout();
+        item.Window.OnShown();
+        return true;
     }
 
     private void BlurBackground(WindowStackItem item)
@@ -143,15 +154,17 @@ public sealed partial class WindowManager
         item.Window.OnBgBlurred(image);
     }
 
-    /// <summary>What lies below a window that nobody can look through needn't be drawn.</summary>
-    private void HideCoveredWindows()
+    /// <summary>What lies below a window that nobody can look through needn't be drawn. Windows on their way count when they are there.</summary>
+    private void ApplyVisibility()
     {
         bool isCovered = false;
         for (int i = windows.Count - 1; i >= 0; i--)
         {
-            if (isCovered)
-                windows[i].Root.SetActive(false);
-            isCovered |= (windows[i].WindowStyle & WindowStyle.TransparentView) == 0;
+            var item = windows[i];
+            if (item.VisibleState != WindowVisibleState.Visible)
+                continue;
+            item.Root.SetActive(!isCovered);
+            isCovered |= (item.WindowStyle & WindowStyle.TransparentView) == 0;
         }
     }
 }

@@ -1,10 +1,14 @@
 namespace OrvikClient.UI.Core;
 
-/// <summary>How a popup comes and goes, whatever the game's time scale. It does nothing while its panel is already moving.</summary>
+/// <summary>How a popup comes and goes, whatever the game's time scale.</summary>
 public sealed class PopupWindowAnimationManager : Component
 {
+    /// <summary>Where the panel stands when it doesn't move.</summary>
     [NotCopied]
     private Vector3? rest;
+
+    [NotCopied]
+    private bool isHiding;
 
     public enum AnimType
     {
@@ -35,6 +39,7 @@ public sealed class PopupWindowAnimationManager : Component
 
     public float GetHidingDuration() => HidingDuration;
 
+    /// <summary>Does nothing while the panel is moving.</summary>
     public void Showing()
     {
         if (!HasAnimation || IsMoving)
@@ -51,16 +56,20 @@ public sealed class PopupWindowAnimationManager : Component
         Moved.MoveTo(rest.Value, ShowingDuration, wholeUnits: true).Unscaled();
     }
 
-    /// <param name="onCompleted">Called when the panel has gone; never when it was moving already.</param>
+    /// <summary>Turns a panel round that is still coming; one that is going already goes on.</summary>
+    /// <param name="onCompleted">Called once when the panel has gone.</param>
     public void Hiding(Action? onCompleted)
     {
-        if (!HasAnimation || IsMoving)
+        if (!HasAnimation || (isHiding && IsMoving))
             return;
+        Tween.Kill(Moved);
+        isHiding = true;
         var way = AnimationType == AnimType.Scale
             ? Moved.ScaleTo(0, HidingDuration)
             : Moved.MoveTo((rest ??= Moved.LocalPosition) + OutOfSight, HidingDuration, wholeUnits: true);
         way.Unscaled().Then(() =>
         {
+            isHiding = false;
             onCompleted?.Invoke();
             // Whoever shows the panel without a movement finds it where it belongs.
             Moved.LocalScale = Vector3.One;

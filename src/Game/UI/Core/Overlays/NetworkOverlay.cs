@@ -119,9 +119,14 @@ public sealed class NetworkOverlay : UIOverlay<NetworkOverlay>, IGameEventQueueB
     private static async Task<DialogResultType> AboveLoadingScreenAsync(Func<Task<DialogResultType>> show)
     {
         EntryPoint.S?.SetUIVisible(false);
-        var answer = await show();
-        EntryPoint.S?.SetUIVisible(true);
-        return answer;
+        try
+        {
+            return await show();
+        }
+        finally
+        {
+            EntryPoint.S?.SetUIVisible(true);
+        }
     }
 
     private void Choose(ConnectionConfig chosen)
