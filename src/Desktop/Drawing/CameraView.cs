@@ -4,16 +4,33 @@ using SceneEngine;
 namespace Desktop.Drawing;
 
 /// <summary>What a camera sees in the picture that is being drawn.</summary>
-internal sealed class CameraView
+internal sealed class CameraView(Camera camera)
 {
     /// <summary>The game's depth runs from 0 to 1, OpenGL's from -1.</summary>
     public static readonly Matrix4x4 DepthRange = Matrix4x4.CreateScale(1, 1, 2) * Matrix4x4.CreateTranslation(0, 0, -1);
 
-    private readonly Vector4[] edges;
+    /// <summary>The planes around what is seen.</summary>
+    private readonly Vector4[] edges = new Vector4[6];
 
-    public CameraView(Camera camera, Vector2 size)
+    public Camera Camera => camera;
+
+    /// <summary>Pixels of the picture.</summary>
+    public Vector2 Size { get; private set; }
+
+    public Vector3 Eye { get; private set; }
+
+    public Vector3 Right { get; private set; }
+
+    public Vector3 Up { get; private set; }
+
+    public Vector3 Forward { get; private set; }
+
+    /// <summary>From the world to OpenGL's space, for points left of the matrix.</summary>
+    public Matrix4x4 ToClip { get; private set; }
+
+    /// <summary>Takes over where the camera stands now.</summary>
+    public CameraView Follow(Vector2 size)
     {
-        Camera = camera;
         Size = size;
         var node = camera.Node;
         (Eye, Right, Up, Forward) = (node.Position, node.Right, node.Up, node.Forward);
@@ -22,24 +39,9 @@ internal sealed class CameraView
         // Each edge of the view is a plane; what lies behind it is positive nowhere.
         Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42);
         Vector4 z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
-        edges = [w + x, w - x, w + y, w - y, w + z, w - z];
+        (edges[0], edges[1], edges[2], edges[3], edges[4], edges[5]) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        return this;
     }
-
-    public Camera Camera { get; }
-
-    /// <summary>Pixels of the picture.</summary>
-    public Vector2 Size { get; }
-
-    public Vector3 Eye { get; }
-
-    public Vector3 Right { get; }
-
-    public Vector3 Up { get; }
-
-    public Vector3 Forward { get; }
-
-    /// <summary>From the world to OpenGL's space, for points left of the matrix.</summary>
-    public Matrix4x4 ToClip { get; }
 
     /// <summary>How many pixels a metre takes up at a place before the camera.</summary>
     public float PixelsAt(Vector3 place)

@@ -37,8 +37,9 @@ internal sealed class MeshPainter : IDisposable
     {
         if (shown.Mesh is not { } mesh || mesh.Triangles.IsEmpty)
             return;
-        foreach (var material in shown.SharedMaterials)
+        for (int i = 0; i < shown.SharedMaterials.Count; i++)
         {
+            var material = shown.SharedMaterials[i];
             if (material.Shader == Shaders.ClearFake)
                 continue;
             if (mesh != waiting || material != waitingMaterial || copies == MeshShaders.MostCopies)

@@ -16,7 +16,8 @@ internal sealed record Quality(int Samples, int ShadowSize, float MostPixels, bo
     private static readonly Quality[] OnProcessor =
         [new(0, 0, 0.26e6f, true), new(0, 512, 0.36e6f, true), new(0, 1024, 0.75e6f, true)];
 
-    public static Quality Of(Screen screen) => (IsProcessor(screen.Device) ? OnProcessor : OnGraphicsCard)[Math.Clamp(screen.QualityLevel, 0, 2)];
+    /// <summary>What each quality level means on a device.</summary>
+    public static IReadOnlyList<Quality> LevelsOf(string device) => IsProcessor(device) ? OnProcessor : OnGraphicsCard;
 
     /// <summary>The level to begin with where the player has not chosen one.</summary>
     public static int UsualLevel(string device) => IsProcessor(device) ? 1 : 2;

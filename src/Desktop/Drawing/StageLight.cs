@@ -12,9 +12,10 @@ internal sealed class StageLight
     /// <summary>Where the light comes from when a scene has none: the upper left, in front of who looks north.</summary>
     private static readonly Vector3 Usual = Vector3.Normalize(new Vector3(-0.45f, 0.75f, -0.55f));
 
-    public StageLight(Stage stage)
+    public void Follow(Stage stage)
     {
         Light? sun = null;
+        LampCount = 0;
         foreach (var light in stage.Lights)
         {
             if (!light.IsLamp)
@@ -37,25 +38,25 @@ internal sealed class StageLight
         FogRange = new Vector2(stage.FogStart, Math.Max(stage.FogEnd, stage.FogStart + 0.01f));
     }
 
-    public Vector3 ToSun { get; }
+    public Vector3 ToSun { get; private set; }
 
-    public Vector3 Sun { get; }
+    public Vector3 Sun { get; private set; }
 
-    public float ShadowStrength { get; }
+    public float ShadowStrength { get; private set; }
 
-    public Vector3 Ambient { get; }
+    public Vector3 Ambient { get; private set; }
 
-    public Vector3 Fog { get; }
+    public Vector3 Fog { get; private set; }
 
-    public Vector2 FogRange { get; }
+    public Vector2 FogRange { get; private set; }
 
     /// <summary>The air towards the light.</summary>
-    public Vector3 FogGlow { get; }
+    public Vector3 FogGlow { get; private set; }
 
     /// <summary>The air is brightest where the light falls to: what stands lit before it is seen well.</summary>
     public Vector3 ToGlow => Vector3.Normalize(new Vector3(-ToSun.X * 0.5f, 0.16f, -ToSun.Z * 1.5f));
 
-    public int LampCount { get; }
+    public int LampCount { get; private set; }
 
     /// <summary>Place and reach.</summary>
     public Vector4[] Lamps { get; } = new Vector4[MostLamps];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using OrvikClient.Map;
 using Raylib_cs;
@@ -14,6 +15,8 @@ namespace Desktop.Drawing;
 /// </summary>
 internal sealed class StagePainter : IPainter, IDisposable
 {
+    private static readonly int InterfaceMask = Layers.Mask(Layers.UI);
+
     private readonly Engine engine;
     private readonly TextureStore textures = new();
     private readonly Texture noise = NoisePicture.Make();
@@ -23,8 +26,11 @@ internal sealed class StagePainter : IPainter, IDisposable
     private readonly ScreenPainter screens = new();
     private readonly InterfacePainter ui;
     private readonly TownPainter town;
+    private readonly StageLight light = new();
+    private readonly ConditionalWeakTable<Camera, CameraView> views = [];
     private readonly List<Renderer> seen = [];
     private readonly List<(int Order, float Distance, Renderer Renderer)> clear = [];
+    private readonly IReadOnlyList<Quality> levels;
     private Quality quality;
     private Shadows? shadows;
     private GpuTarget? world;
@@ -38,7 +44,8 @@ internal sealed class StagePainter : IPainter, IDisposable
         effects = new EffectPainter(textures, engine.Resources);
         ui = new InterfacePainter(engine.Interface, textures);
         town = new TownPainter(engine);
-        quality = Quality.Of(engine.Screen);
+        levels = Quality.LevelsOf(engine.Screen.Device);
+        quality = levels[0];
         engine.Stage.Painter = this;
     }
 
@@ -49,9 +56,8 @@ internal sealed class StagePainter : IPainter, IDisposable
         Prepare();
         foreach (var renderer in stage.Renderers)
             renderer.IsOnScreen = false;
-        var light = new StageLight(stage);
         if (stage.MainCamera is { } main && quality.ShadowSize > 0)
-            shadows!.Draw(stage, new CameraView(main, main.PixelSize), light, models, meshes);
+            shadows!.Draw(stage, views.GetValue(main, static x => new CameraView(x)).Follow(main.PixelSize), light, models, meshes);
         town.Prepare();
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
@@ -59,7 +65,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         foreach (var camera in stage.Cameras)
         {
             if (camera.Target != null || !SeesInterface(camera))
-                Draw(camera, camera.Target == null ? world : textures.Of(camera.Target), light);
+                Draw(camera, camera.Target == null ? world : textures.Of(camera.Target));
         }
 
         EndDrawing();
@@ -70,7 +76,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         foreach (var camera in stage.Cameras)
         {
             if (camera.Target == null && SeesInterface(camera))
-                Draw(camera, GpuTarget.Of(engine.Screen), light);
+                Draw(camera, GpuTarget.Of(engine.Screen));
         }
 
         EndDrawing();
@@ -90,7 +96,7 @@ internal sealed class StagePainter : IPainter, IDisposable
             screens.Overlay(picture);
         }
 
-        Draw(camera, textures.Of(target), new StageLight(engine.Stage));
+        Draw(camera, textures.Of(target));
         camera.Target = own;
         EndDrawing();
     }
@@ -114,14 +120,14 @@ internal sealed class StagePainter : IPainter, IDisposable
     }
 
     /// <summary>Such a camera adds what flies over the windows.</summary>
-    private static bool SeesInterface(Camera camera) => (camera.Mask & Layers.Mask(Layers.UI)) != 0;
+    private static bool SeesInterface(Camera camera) => (camera.Mask & InterfaceMask) != 0;
 
     private static CameraClear ClearOf(Camera camera) => SeesInterface(camera) ? CameraClear.Depth : camera.Clear;
 
     /// <summary>Follows the size of the window and the wanted quality.</summary>
     private void Prepare()
     {
-        quality = Quality.Of(engine.Screen);
+        quality = levels[Math.Clamp(engine.Screen.QualityLevel, 0, levels.Count - 1)];
         var (width, height) = quality.SizeFor(engine.Screen);
         if (world == null || world.Width != width || world.Height != height || worldSamples != quality.Samples)
         {
@@ -137,13 +143,14 @@ internal sealed class StagePainter : IPainter, IDisposable
             shadows = new Shadows(shadowSize);
         }
 
+        light.Follow(engine.Stage);
         (meshes.Time, meshes.IsCoarse) = (engine.Frame.Time, quality.IsCoarse);
     }
 
-    private void Draw(Camera camera, GpuTarget target, StageLight light)
+    private void Draw(Camera camera, GpuTarget target)
     {
         camera.NotifyBeforeDraw();
-        var view = new CameraView(camera, new Vector2(target.Width, target.Height));
+        var view = views.GetValue(camera, static x => new CameraView(x)).Follow(new Vector2(target.Width, target.Height));
         target.Begin();
         Clear(camera);
         FindSeen(view);
@@ -166,7 +173,7 @@ internal sealed class StagePainter : IPainter, IDisposable
             screens.DrawSky(view, light, engine.Stage.Sky, textures[noise]);
         effects.Begin(view);
         Rlgl.DisableDepthTest();
-        int behind = isInTown ? 0 : DrawClear(0, view, light, isBehind: true);
+        int behind = isInTown ? 0 : DrawClear(0, view, isBehind: true);
         Rlgl.EnableDepthTest();
         foreach (var renderer in seen)
         {
@@ -182,7 +189,7 @@ internal sealed class StagePainter : IPainter, IDisposable
                 effects.DrawShade(model);
         }
 
-        DrawClear(behind, view, light, isBehind: false);
+        DrawClear(behind, view, isBehind: false);
         if (camera == engine.Stage.MainCamera && engine.Stage.DebugLines.Count > 0)
         {
             Rlgl.DisableDepthTest();
@@ -230,7 +237,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     }
 
     /// <summary>Draws from a place in the list on, and tells where it stopped.</summary>
-    private int DrawClear(int first, CameraView view, StageLight light, bool isBehind)
+    private int DrawClear(int first, CameraView view, bool isBehind)
     {
         int i = first;
         for (; i < clear.Count && (!isBehind || clear[i].Order < 0); i++)

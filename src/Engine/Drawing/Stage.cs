@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace SceneEngine;
 
@@ -11,11 +12,11 @@ public sealed class Stage
     private readonly List<Camera> cameras = [];
     private readonly List<DebugLine> debugLines = [];
 
-    public IReadOnlyList<Camera> Cameras => cameras;
+    public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
-    public IReadOnlyList<Renderer> Renderers => RendererList;
+    public ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(RendererList);
 
-    public IReadOnlyList<Light> Lights => LightList;
+    public ReadOnlySpan<Light> Lights => CollectionsMarshal.AsSpan(LightList);
 
     /// <summary>The scene's own camera: the first one on an object named "MainCamera", else the first that draws on the screen.</summary>
     public Camera? MainCamera =>
