@@ -3,8 +3,8 @@ using SceneEngine;
 
 namespace Desktop.Drawing;
 
-/// <summary>What a camera sees in the picture that is being drawn.</summary>
-internal sealed class CameraView(Camera camera)
+/// <summary>What an eye sees in the picture that is being drawn.</summary>
+internal sealed class CameraView
 {
     /// <summary>The game's depth runs from 0 to 1, OpenGL's from -1.</summary>
     public static readonly Matrix4x4 DepthRange = Matrix4x4.CreateScale(1, 1, 2) * Matrix4x4.CreateTranslation(0, 0, -1);
@@ -12,10 +12,14 @@ internal sealed class CameraView(Camera camera)
     /// <summary>The planes around what is seen.</summary>
     private readonly Vector4[] edges = new Vector4[6];
 
-    public Camera Camera => camera;
+    /// <summary>The layers it sees.</summary>
+    public int Mask { get; private set; }
 
     /// <summary>Pixels of the picture.</summary>
     public Vector2 Size { get; private set; }
+
+    /// <summary>From the middle to the right and the upper edge, one unit before the eye; zero where everything is seen in parallel.</summary>
+    public Vector2 Reach { get; private set; }
 
     public Vector3 Eye { get; private set; }
 
@@ -25,22 +29,48 @@ internal sealed class CameraView(Camera camera)
 
     public Vector3 Forward { get; private set; }
 
+    public float Near { get; private set; }
+
+    public float Far { get; private set; }
+
     /// <summary>From the world to OpenGL's space, for points left of the matrix.</summary>
     public Matrix4x4 ToClip { get; private set; }
 
-    /// <summary>Takes over where the camera stands now.</summary>
-    public CameraView Follow(Vector2 size)
+    /// <summary>Takes over where a camera stands now.</summary>
+    public CameraView Follow(Camera camera, Vector2 size)
     {
-        Size = size;
         var node = camera.Node;
         (Eye, Right, Up, Forward) = (node.Position, node.Right, node.Up, node.Forward);
-        var m = ToClip = camera.View * camera.Projection * DepthRange;
-
-        // Each edge of the view is a plane; what lies behind it is positive nowhere.
-        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42);
-        Vector4 z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
-        (edges[0], edges[1], edges[2], edges[3], edges[4], edges[5]) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        (Mask, Size, Near, Far) = (camera.Mask, size, camera.Near, camera.Far);
+        float half = camera.IsOrthographic ? 0 : MathF.Tan(camera.FieldOfView * Rotation.ToRadians / 2);
+        Reach = new Vector2(half * size.X / size.Y, half);
+        Enclose(camera.View * camera.Projection * DepthRange);
         return this;
+    }
+
+    /// <summary>Looks the same way as another one and sees more around it.</summary>
+    public void Widen(CameraView other, float reach, float pixels)
+    {
+        (Eye, Right, Up, Forward) = (other.Eye, other.Right, other.Up, other.Forward);
+        (Mask, Size, Near, Far, Reach) = (other.Mask, new Vector2(pixels), other.Near, other.Far, new Vector2(reach));
+        var toEye = new Matrix4x4(
+            Right.X, Up.X, Forward.X, 0, Right.Y, Up.Y, Forward.Y, 0, Right.Z, Up.Z, Forward.Z, 0,
+            -Vector3.Dot(Right, Eye), -Vector3.Dot(Up, Eye), -Vector3.Dot(Forward, Eye), 1);
+        Enclose(toEye * Matrix4x4.CreatePerspectiveLeftHanded(2 * reach * Near, 2 * reach * Near, Near, Far) * DepthRange);
+    }
+
+    /// <summary>Whether another view from the same place lies within this one.</summary>
+    public bool Encloses(CameraView other)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            var corner = other.Forward + other.Right * ((i & 1) == 0 ? other.Reach.X : -other.Reach.X) + other.Up * ((i & 2) == 0 ? other.Reach.Y : -other.Reach.Y);
+            float ahead = Vector3.Dot(corner, Forward);
+            if (ahead <= 0 || MathF.Abs(Vector3.Dot(corner, Right)) > ahead * Reach.X || MathF.Abs(Vector3.Dot(corner, Up)) > ahead * Reach.Y)
+                return false;
+        }
+
+        return true;
     }
 
     /// <summary>How many pixels a metre takes up at a place before the camera.</summary>
@@ -62,5 +92,15 @@ internal sealed class CameraView(Camera camera)
         }
 
         return true;
+    }
+
+    private void Enclose(in Matrix4x4 m)
+    {
+        ToClip = m;
+
+        // Each edge of the view is a plane; what lies behind it is positive nowhere.
+        Vector4 x = new(m.M11, m.M21, m.M31, m.M41), y = new(m.M12, m.M22, m.M32, m.M42);
+        Vector4 z = new(m.M13, m.M23, m.M33, m.M43), w = new(m.M14, m.M24, m.M34, m.M44);
+        (edges[0], edges[1], edges[2], edges[3], edges[4], edges[5]) = (w + x, w - x, w + y, w - y, w + z, w - z);
     }
 }

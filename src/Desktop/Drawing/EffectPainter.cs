@@ -171,7 +171,7 @@ internal sealed class EffectPainter : IDisposable
     /// <summary>Half the width of something long, so that it shows its face to the eye; false when it is seen from its end.</summary>
     private static bool Along(Vector3 direction, Vector3 place, CameraView view, float half, out Vector3 side)
     {
-        side = Vector3.Cross(direction, view.Camera.IsOrthographic ? view.Forward : place - view.Eye);
+        side = Vector3.Cross(direction, view.Reach == default ? view.Forward : place - view.Eye);
         float length = side.Length();
         if (length < 1e-6f)
             return false;

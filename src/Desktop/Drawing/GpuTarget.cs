@@ -9,9 +9,9 @@ internal sealed class GpuTarget : IDisposable
     private readonly uint smooth;
     private readonly uint smoothColors;
     private readonly uint smoothDepth;
-    private readonly uint depth;
 
-    public GpuTarget(int width, int height, bool hasDepth = true, int samples = 0)
+    /// <param name="keepsDepth">The depth can be read like a picture afterwards.</param>
+    public GpuTarget(int width, int height, bool hasDepth = true, int samples = 0, bool keepsDepth = false)
     {
         (Width, Height) = (width, height);
         unsafe
@@ -36,8 +36,9 @@ internal sealed class GpuTarget : IDisposable
         }
         else if (hasDepth)
         {
-            depth = Rlgl.LoadTextureDepth(width, height, true);
-            Rlgl.FramebufferAttach(Framebuffer, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+            Depth = Rlgl.LoadTextureDepth(width, height, !keepsDepth);
+            Rlgl.FramebufferAttach(
+                Framebuffer, Depth, FramebufferAttachType.Depth, keepsDepth ? FramebufferAttachTextureType.Texture2D : FramebufferAttachTextureType.Renderbuffer, 0);
         }
     }
 
@@ -50,6 +51,8 @@ internal sealed class GpuTarget : IDisposable
 
     /// <summary>The texture; complete after <see cref="End"/>.</summary>
     public uint Picture { get; }
+
+    public uint Depth { get; }
 
     private uint Framebuffer { get; }
 

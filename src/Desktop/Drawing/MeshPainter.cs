@@ -9,7 +9,7 @@ namespace Desktop.Drawing;
 /// <summary>Draws meshes; copies of one mesh in one material go to the graphics card together.</summary>
 internal sealed class MeshPainter : IDisposable
 {
-    private readonly GpuStore<Mesh, VertexArray> meshes = new(SentMesh.Load, static x => x.Version);
+    private readonly GpuStore<Mesh, SentMesh> meshes = new(static x => new SentMesh(x), static x => x.Version);
     private readonly Dictionary<(bool IsGround, bool HasLamps, bool IsCoarse), GpuProgram> lit = [];
     private readonly GpuProgram plain = new(MeshShaders.Vertex, MeshShaders.Plain);
     private readonly GpuProgram shadow = new(MeshShaders.Vertex, ModelShaders.Nothing);
@@ -17,6 +17,7 @@ internal sealed class MeshPainter : IDisposable
     private readonly TextureStore textures;
     private readonly Texture noise;
     private int copies;
+    private Matrix4x4 toWorld;
     private Mesh? waiting;
     private Material? waitingMaterial;
 
@@ -48,7 +49,7 @@ internal sealed class MeshPainter : IDisposable
                 (waiting, waitingMaterial) = (mesh, material);
             }
 
-            Add(shown.Node.ToWorld);
+            Add(toWorld = shown.Node.ToWorld);
         }
     }
 
@@ -84,7 +85,10 @@ internal sealed class MeshPainter : IDisposable
 
         if (isThin)
             Rlgl.DisableBackfaceCulling();
-        meshes[waiting].DrawCopies(copies);
+        if (copies == 1)
+            meshes[waiting].Draw(toWorld, view);
+        else
+            meshes[waiting].DrawCopies(copies);
         if (isThin)
             Rlgl.EnableBackfaceCulling();
         (waiting, waitingMaterial, copies) = (null, null, 0);

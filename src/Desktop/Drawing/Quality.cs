@@ -7,14 +7,15 @@ namespace Desktop.Drawing;
 /// <param name="ShadowSize">Pixels of the shadow map; 0 leaves only the soft spots under creatures.</param>
 /// <param name="MostPixels">Larger pictures are drawn smaller and stretched; the interface stays sharp.</param>
 /// <param name="IsCoarse">Saves where only a second look shows it: at the edges of shadows.</param>
-internal sealed record Quality(int Samples, int ShadowSize, float MostPixels, bool IsCoarse)
+/// <param name="KeepsScenery">What stands still is drawn only once while the eye stays where it is; no wind moves it then.</param>
+internal sealed record Quality(int Samples, int ShadowSize, float MostPixels, bool IsCoarse = false, bool KeepsScenery = false)
 {
     private static readonly Quality[] OnGraphicsCard =
-        [new(0, 0, 0.6e6f, true), new(2, 1024, 2.2e6f, false), new(4, 2048, float.PositiveInfinity, false)];
+        [new(0, 0, 0.6e6f, IsCoarse: true), new(2, 1024, 2.2e6f), new(4, 2048, float.PositiveInfinity)];
 
     /// <summary>Where the processor draws, every pixel counts.</summary>
     private static readonly Quality[] OnProcessor =
-        [new(0, 0, 0.26e6f, true), new(0, 512, 0.36e6f, true), new(0, 1024, 0.75e6f, true)];
+        [new(0, 0, 0.26e6f, true, true), new(0, 512, 0.52e6f, true, true), new(0, 1024, 0.75e6f, true)];
 
     /// <summary>What each quality level means on a device.</summary>
     public static IReadOnlyList<Quality> LevelsOf(string device) => IsProcessor(device) ? OnProcessor : OnGraphicsCard;

@@ -20,15 +20,14 @@ internal sealed class ScreenPainter : IDisposable
     /// <summary>Fills what is still empty behind everything.</summary>
     public void DrawSky(CameraView view, StageLight light, Sky look, uint noise)
     {
-        float half = view.Camera.IsOrthographic ? 0 : MathF.Tan(view.Camera.FieldOfView * Rotation.ToRadians / 2);
         var kind = (look.Moon > 0, look.Stars > 0);
         if (!skies.TryGetValue(kind, out var sky))
             skies[kind] = sky = new GpuProgram(ScreenShaders.Vertex, ScreenShaders.Sky(look.Moon > 0, look.Stars > 0));
         sky.Use();
         sky.Set("noise", 0, noise);
         sky.Set("forward", view.Forward);
-        sky.Set("right", view.Right * (half * view.Size.X / view.Size.Y));
-        sky.Set("up", view.Up * half);
+        sky.Set("right", view.Right * view.Reach.X);
+        sky.Set("up", view.Up * view.Reach.Y);
         sky.Set("top", StageLight.Rgb(look.Top));
         sky.Set("middle", StageLight.Rgb(look.Middle));
         sky.Set("fog", light.Fog);
@@ -39,9 +38,12 @@ internal sealed class ScreenPainter : IDisposable
         sky.Set("stars", look.Stars);
         Rlgl.DisableDepthMask();
         Rlgl.DisableColorBlend();
-        cover.Draw();
+        Cover();
         Rlgl.EnableDepthMask();
     }
+
+    /// <summary>Draws one triangle over the whole target with whatever shader is set.</summary>
+    public void Cover() => cover.Draw();
 
     /// <summary>Puts a picture over everything.</summary>
     public void Draw(uint picture, Vector2 size, Material? material = null, int pass = 0)
@@ -70,7 +72,7 @@ internal sealed class ScreenPainter : IDisposable
         program.Use();
         program.Set("tint", new Vector4(tint.R, tint.G, tint.B, tint.A));
         program.Set("picture", 0, picture);
-        Cover();
+        CoverAll();
     }
 
     /// <summary>Lays a picture over what is there; its colours are multiplied by their alpha.</summary>
@@ -80,7 +82,7 @@ internal sealed class ScreenPainter : IDisposable
         copy.Set("tint", Vector4.One);
         copy.Set("picture", 0, picture);
         Gl.Blend(Gl.One, Gl.OneMinusSourceAlpha);
-        Cover(isClear: true);
+        CoverAll(isClear: true);
     }
 
     public void Dispose()
@@ -90,7 +92,7 @@ internal sealed class ScreenPainter : IDisposable
             program.Dispose();
     }
 
-    private void Cover(bool isClear = false)
+    private void CoverAll(bool isClear = false)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableDepthMask();

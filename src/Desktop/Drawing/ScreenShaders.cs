@@ -102,6 +102,35 @@ internal static class ScreenShaders
         }
         """;
 
+    /// <summary>Takes the part of a wide picture that is seen now, with its depth, and darkens what lies in the shadow of something that moves.</summary>
+    public const string Kept = "#version 330\n#define COARSE\n" + MeshShaders.Shadow + """
+        in vec2 at;
+        uniform sampler2D picture;
+        uniform sampler2D depth;
+        uniform vec3 eye;
+        uniform vec3 forward;
+        uniform vec3 right;
+        uniform vec3 up;
+        uniform vec3 wideForward;
+        uniform vec3 wideRight;
+        uniform vec3 wideUp;
+        uniform vec2 range;
+        uniform mat4 toMovingShadow;
+        out vec4 result;
+
+        void main() {
+            vec2 u = at * 2.0 - 1.0;
+            vec3 way = forward + right * u.x + up * u.y, there = vec3(dot(way, wideRight), dot(way, wideUp), dot(way, wideForward));
+            vec2 place = there.xy / there.z * 0.5 + 0.5;
+            vec3 c = texture(picture, place).rgb;
+            float d = texture(depth, place).r;
+            float ahead = range.x * range.y / (range.y - d * (range.y - range.x)) / there.z;
+            vec3 shadow = (toMovingShadow * vec4(eye + way * ahead, 1.0)).xyz * 0.5 + 0.5;
+            result = vec4(c * mix(vec3(0.60, 0.58, 0.80), vec3(1.0), sunThrough(movingShadow, shadow, 0.0012)), 1.0);
+            gl_FragDepth = d >= 1.0 ? 1.0 : min(range.y / (range.y - range.x) * (1.0 - range.x / ahead), 1.0);
+        }
+        """;
+
     private const string Picture = """
         #version 330
         in vec2 at;

@@ -4,13 +4,21 @@ using SceneEngine;
 
 namespace Desktop.Drawing;
 
-/// <summary>Sends a mesh to the graphics card; what it lacks is white, upright and at zero.</summary>
-internal static class SentMesh
+/// <summary>
+/// A mesh on the graphics card; what it lacks is white, upright and at zero. A large one is cut into pieces that lie together, because mostly
+/// only a few of them are seen.
+/// </summary>
+internal sealed class SentMesh : IDisposable
 {
+    private const int PieceTriangles = 1500;
+
     private static readonly VertexArray.Attribute[] Layout =
         [new(3, Gl.Float, false, 0), new(3, Gl.Float, false, 12), new(2, Gl.Float, false, 24), new(4, Gl.UnsignedByte, true, 32)];
 
-    public static VertexArray Load(Mesh mesh)
+    private readonly VertexArray array;
+    private readonly List<Piece> pieces = [];
+
+    public SentMesh(Mesh mesh)
     {
         ReadOnlySpan<Vector3> positions = mesh.Positions.Span, normals = mesh.Normals.Span;
         var places = mesh.TextureCoordinates.Span;
@@ -22,9 +30,76 @@ internal static class SentMesh
                 positions[i], normals.IsEmpty ? Vector3.UnitY : normals[i], places.IsEmpty ? default : places[i], colors.IsEmpty ? uint.MaxValue : colors[i]);
         }
 
-        return VertexArray.Load<Vertex>(vertices, mesh.Triangles.Span, Layout);
+        var triangles = MemoryMarshal.Cast<ushort, Triangle>(mesh.Triangles.Span).ToArray();
+        Cut(triangles, 0, positions);
+        array = VertexArray.Load<Vertex>(vertices, MemoryMarshal.Cast<Triangle, ushort>(triangles), Layout);
+    }
+
+    public void DrawCopies(int copies) => array.DrawCopies(copies);
+
+    /// <summary>Draws what the camera sees of it.</summary>
+    public void Draw(in Matrix4x4 toWorld, CameraView view)
+    {
+        int first = 0, end = 0;
+        foreach (ref readonly var piece in CollectionsMarshal.AsSpan(pieces))
+        {
+            if (pieces.Count > 1 && !view.Sees(piece.Bounds.Transform(toWorld)))
+                continue;
+
+            // Neighbours go together.
+            if (piece.First != end)
+            {
+                Draw(first, end);
+                first = piece.First;
+            }
+
+            end = piece.First + piece.Count;
+        }
+
+        Draw(first, end);
+    }
+
+    public void Dispose() => array.Dispose();
+
+    private void Draw(int firstCorner, int endCorner)
+    {
+        if (endCorner > firstCorner)
+            array.Draw(firstCorner, endCorner - firstCorner);
+    }
+
+    /// <summary>Halves what lies in a box across its longer side until the pieces are small.</summary>
+    private void Cut(Span<Triangle> triangles, int first, ReadOnlySpan<Vector3> positions)
+    {
+        if (triangles.IsEmpty)
+            return;
+        Vector3 min = new(float.PositiveInfinity), max = -min;
+        foreach (var (a, b, c) in triangles)
+        {
+            min = Vector3.Min(min, Vector3.Min(positions[a], Vector3.Min(positions[b], positions[c])));
+            max = Vector3.Max(max, Vector3.Max(positions[a], Vector3.Max(positions[b], positions[c])));
+        }
+
+        if (triangles.Length <= PieceTriangles)
+        {
+            pieces.Add(new Piece(new Bounds(min, max), first * 3, triangles.Length * 3));
+            return;
+        }
+
+        int axis = max.X - min.X > max.Z - min.Z ? 0 : 2;
+        float[] middles = new float[triangles.Length];
+        for (int i = 0; i < middles.Length; i++)
+            middles[i] = positions[triangles[i].A][axis] + positions[triangles[i].B][axis] + positions[triangles[i].C][axis];
+        middles.AsSpan().Sort(triangles);
+        int half = triangles.Length / 2;
+        Cut(triangles[..half], first, positions);
+        Cut(triangles[half..], first + half, positions);
     }
 
     [StructLayout(LayoutKind.Sequential)]
     private readonly record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 TexturePlace, uint Color);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly record struct Triangle(ushort A, ushort B, ushort C);
+
+    private readonly record struct Piece(Bounds Bounds, int First, int Count);
 }

@@ -12,6 +12,9 @@ internal sealed class Shadows : IDisposable
     /// <summary>The scenery's map follows the eye in steps of so many units.</summary>
     private const float Step = 8;
 
+    /// <summary>Takes every place out of the map, where there is no shadow.</summary>
+    private static readonly Matrix4x4 Beside = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(9, 9, 9);
+
     private readonly ShadowMap moving;
     private readonly ShadowMap standing;
     private int standingVersion;
@@ -28,6 +31,9 @@ internal sealed class Shadows : IDisposable
     public int Size { get; }
 
     public float Strength { get; private set; }
+
+    /// <summary>What moves throws shadows too.</summary>
+    public bool HasMoving { get; set; } = true;
 
     public void Draw(Stage stage, CameraView view, StageLight light, ModelPainter models, MeshPainter meshes)
     {
@@ -88,11 +94,17 @@ internal sealed class Shadows : IDisposable
     /// <summary>Tells a shader of both maps.</summary>
     public void Apply(GpuProgram program, int slot)
     {
-        program.Set("toMovingShadow", moving.ToMap);
+        ApplyMoving(program, slot);
         program.Set("toStandingShadow", standing.ToMap);
-        program.Set("movingShadow", slot, moving.Depth);
         program.Set("standingShadow", slot + 1, standing.Depth);
         program.Set("shadowStrength", isOn ? Strength : 0);
+    }
+
+    /// <summary>Tells a shader of the map for what moves.</summary>
+    public void ApplyMoving(GpuProgram program, int slot)
+    {
+        program.Set("toMovingShadow", isOn && HasMoving ? moving.ToMap : Beside);
+        program.Set("movingShadow", slot, moving.Depth);
     }
 
     public void Dispose()

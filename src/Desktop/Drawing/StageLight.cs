@@ -12,7 +12,8 @@ internal sealed class StageLight
     /// <summary>Where the light comes from when a scene has none: the upper left, in front of who looks north.</summary>
     private static readonly Vector3 Usual = Vector3.Normalize(new Vector3(-0.45f, 0.75f, -0.55f));
 
-    public void Follow(Stage stage)
+    /// <param name="lampLayers">The layers whose lamps count.</param>
+    public void Follow(Stage stage, int lampLayers = Layers.Everything)
     {
         Light? sun = null;
         LampCount = 0;
@@ -22,7 +23,7 @@ internal sealed class StageLight
             {
                 sun ??= light;
             }
-            else if (LampCount < MostLamps)
+            else if (LampCount < MostLamps && (lampLayers & Layers.Mask(light.Owner.Layer)) != 0)
             {
                 Lamps[LampCount] = new Vector4(light.Node.Position, Math.Max(light.Reach, 0.01f));
                 LampColors[LampCount++] = new Vector4(Rgb(light.Color) * light.Intensity, 1);

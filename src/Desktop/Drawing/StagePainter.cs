@@ -16,6 +16,7 @@ namespace Desktop.Drawing;
 internal sealed class StagePainter : IPainter, IDisposable
 {
     private static readonly int InterfaceMask = Layers.Mask(Layers.UI);
+    private static readonly int ArenaMask = Layers.Mask(Layers.Arena);
 
     private readonly Engine engine;
     private readonly TextureStore textures = new();
@@ -24,9 +25,14 @@ internal sealed class StagePainter : IPainter, IDisposable
     private readonly MeshPainter meshes;
     private readonly EffectPainter effects;
     private readonly ScreenPainter screens = new();
+    private readonly KeptScenery kept = new();
+    private readonly Action<CameraView> drawStanding;
     private readonly InterfacePainter ui;
     private readonly TownPainter town;
     private readonly StageLight light = new();
+
+    /// <summary>Without the lamps that come and go with effects.</summary>
+    private readonly StageLight standingLight = new();
     private readonly ConditionalWeakTable<Camera, CameraView> views = [];
     private readonly List<Renderer> seen = [];
     private readonly List<(int Order, float Distance, Renderer Renderer)> clear = [];
@@ -44,6 +50,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         effects = new EffectPainter(textures, engine.Resources);
         ui = new InterfacePainter(engine.Interface, textures);
         town = new TownPainter(engine);
+        drawStanding = DrawStanding;
         levels = Quality.LevelsOf(engine.Screen.Device);
         quality = levels[0];
         engine.Stage.Painter = this;
@@ -57,7 +64,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         foreach (var renderer in stage.Renderers)
             renderer.IsOnScreen = false;
         if (stage.MainCamera is { } main && quality.ShadowSize > 0)
-            shadows!.Draw(stage, views.GetValue(main, static x => new CameraView(x)).Follow(main.PixelSize), light, models, meshes);
+            shadows!.Draw(stage, views.GetOrCreateValue(main).Follow(main, main.PixelSize), light, models, meshes);
         town.Prepare();
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
@@ -115,7 +122,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     public void Dispose()
     {
         engine.Stage.Painter = null;
-        foreach (var part in new IDisposable?[] { ui, town, textures, models, meshes, effects, screens, shadows, world, scratch })
+        foreach (var part in new IDisposable?[] { ui, town, kept, textures, models, meshes, effects, screens, shadows, world, scratch })
             part?.Dispose();
     }
 
@@ -144,17 +151,21 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         light.Follow(engine.Stage);
+        standingLight.Follow(engine.Stage, ArenaMask);
         (meshes.Time, meshes.IsCoarse) = (engine.Frame.Time, quality.IsCoarse);
     }
 
     private void Draw(Camera camera, GpuTarget target)
     {
         camera.NotifyBeforeDraw();
-        var view = views.GetValue(camera, static x => new CameraView(x)).Follow(new Vector2(target.Width, target.Height));
+        var view = views.GetOrCreateValue(camera).Follow(camera, new Vector2(target.Width, target.Height));
+        bool isInTown = town.IsSeenBy(camera), hasSky = ClearOf(camera) == CameraClear.Sky && !isInTown;
+        bool isKept = quality.KeepsScenery && hasSky && camera == engine.Stage.MainCamera && kept.Prepare(view, engine.Stage, standingLight, drawStanding);
         target.Begin();
         Clear(camera);
         FindSeen(view);
-        bool isInTown = town.IsSeenBy(camera);
+        if (isKept)
+            kept.Draw(view, shadows!, screens);
         if (isInTown)
             town.DrawSolids();
         models.OutlineWidth = MathF.Max(1, target.Height * 0.0015f);
@@ -164,12 +175,12 @@ internal sealed class StagePainter : IPainter, IDisposable
         Rlgl.EnableBackfaceCulling();
         foreach (var renderer in seen)
         {
-            if (renderer is MeshRenderer mesh)
+            if (renderer is MeshRenderer mesh && !(isKept && KeptScenery.Stands(mesh)))
                 meshes.Draw(mesh, view, light, shadows!);
         }
 
         meshes.Flush(view, light, shadows!);
-        if (ClearOf(camera) == CameraClear.Sky && !isInTown)
+        if (hasSky && !isKept)
             screens.DrawSky(view, light, engine.Stage.Sky, textures[noise]);
         effects.Begin(view);
         Rlgl.DisableDepthTest();
@@ -203,6 +214,25 @@ internal sealed class StagePainter : IPainter, IDisposable
         camera.NotifyAfterDraw();
     }
 
+    /// <summary>Everything that stands still, and the sky behind it.</summary>
+    private void DrawStanding(CameraView view)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableBackfaceCulling();
+        shadows!.HasMoving = false;
+        foreach (var renderer in engine.Stage.Renderers)
+        {
+            if (KeptScenery.Stands(renderer) && (view.Mask & Layers.Mask(renderer.Owner.Layer)) != 0)
+                meshes.Draw((MeshRenderer)renderer, view, standingLight, shadows);
+        }
+
+        meshes.Flush(view, standingLight, shadows);
+        shadows.HasMoving = true;
+        screens.DrawSky(view, standingLight, engine.Stage.Sky, textures[noise]);
+    }
+
     private static void Clear(Camera camera)
     {
         Rlgl.EnableDepthMask();
@@ -220,7 +250,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         clear.Clear();
         foreach (var renderer in engine.Stage.Renderers)
         {
-            if ((view.Camera.Mask & Layers.Mask(renderer.Owner.Layer)) == 0 || renderer is TownRenderer)
+            if ((view.Mask & Layers.Mask(renderer.Owner.Layer)) == 0 || renderer is TownRenderer)
                 continue;
             var bounds = renderer.Bounds;
             if (!view.Sees(bounds))
