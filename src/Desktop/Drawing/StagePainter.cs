@@ -69,8 +69,9 @@ internal sealed class StagePainter : IPainter, IDisposable
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
         world.End();
-        foreach (var camera in stage.Cameras)
+        for (int i = 0; i < stage.Cameras.Count; i++)
         {
+            var camera = stage.Cameras[i];
             if (camera.Target != null || !SeesInterface(camera))
                 Draw(camera, camera.Target == null ? world : textures.Of(camera.Target));
         }
@@ -80,8 +81,9 @@ internal sealed class StagePainter : IPainter, IDisposable
         screens.Draw(world.Picture, engine.Screen.Size);
         if (ui.Picture is { } picture)
             screens.Overlay(picture);
-        foreach (var camera in stage.Cameras)
+        for (int i = 0; i < stage.Cameras.Count; i++)
         {
+            var camera = stage.Cameras[i];
             if (camera.Target == null && SeesInterface(camera))
                 Draw(camera, GpuTarget.Of(engine.Screen));
         }
@@ -97,14 +99,18 @@ internal sealed class StagePainter : IPainter, IDisposable
         Prepare();
         var own = camera.Target;
         camera.Target = target;
-        if (SeesInterface(camera) && ui.Picture is { } picture)
-        {
-            textures.Of(target).Begin();
-            screens.Overlay(picture);
-        }
-
         Draw(camera, textures.Of(target));
         camera.Target = own;
+        EndDrawing();
+    }
+
+    public void AddInterface(RenderTarget target)
+    {
+        if (ui.Picture is not { } picture)
+            return;
+        textures.Of(target).Begin();
+        screens.Overlay(picture);
+        textures.Of(target).End();
         EndDrawing();
     }
 

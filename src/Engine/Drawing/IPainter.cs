@@ -6,6 +6,9 @@ public interface IPainter
     /// <summary>Draws one camera at once.</summary>
     void Render(Camera camera, RenderTarget target);
 
+    /// <summary>Lays the interface over a picture, as it was seen last.</summary>
+    void AddInterface(RenderTarget target);
+
     /// <summary>Draws a picture into another one through a pass of a material.</summary>
     void Copy(Texture from, RenderTarget to, Material? material = null, int pass = 0);
 

@@ -12,7 +12,7 @@ public sealed class Stage
     private readonly List<Camera> cameras = [];
     private readonly List<DebugLine> debugLines = [];
 
-    public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
+    public IReadOnlyList<Camera> Cameras => cameras;
 
     public ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(RendererList);
 

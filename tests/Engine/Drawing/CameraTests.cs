@@ -36,7 +36,7 @@ public class CameraTests
         cameras[2].Depth = -1;
         cameras[1].Owner.SetActive(false);
         cameras[1].Owner.SetActive(true);
-        Assert.Equal(["2", "3", "1", "0"], stage.Engine.Stage.Cameras.ToArray().Select(x => x.Owner.Name));
+        Assert.Equal(["2", "3", "1", "0"], stage.Engine.Stage.Cameras.Select(x => x.Owner.Name));
     });
 
     private static Vector3 Round(Vector3 value) => new(MathF.Round(value.X, 2), MathF.Round(value.Y, 2), MathF.Round(value.Z, 2));

@@ -32,11 +32,12 @@ public sealed class RTManager : Singleton<RTManager>
 
     public void FreeRT(RenderTarget rt) => rt.Dispose();
 
-    /// <summary>Draws every camera that draws on the screen.</summary>
+    /// <summary>Draws every camera that draws on the screen, and the interface over them.</summary>
     public void RenderCameras(RenderTarget rt)
     {
         foreach (var camera in Engine.Stage.Cameras.Where(x => x.Target == null).ToArray())
             Painter?.Render(camera, rt);
+        Painter?.AddInterface(rt);
     }
 
     public RenderTarget RenderCameras()
