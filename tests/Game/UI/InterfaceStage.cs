@@ -1,3 +1,4 @@
+using OrvikClient.App;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -12,6 +13,7 @@ internal sealed class InterfaceStage : IDisposable
     public InterfaceStage(TestGame game)
     {
         stage = new TestStage(game, new Resources(Path.Combine(AppContext.BaseDirectory, "resources")));
+        GameManager.InitSystem();
         var resources = Engine.Resources;
         Localizer.Init(resources.Load<byte[]>(LocKeys.LocalizationResourceName), forceReload: true);
         Engine.Interface.FindText = key => Localizer.Get(new LocKey(key));
