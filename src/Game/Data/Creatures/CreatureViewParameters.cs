@@ -13,7 +13,8 @@ public sealed partial class CreatureViewParameters : IAsset
 
     public ViewSize viewSize { get; set; } = ViewSize.Medium;
 
-    public float mapScale { get; set; } = 3;
+    /// <summary>Beside people and everything else that stands on the map.</summary>
+    public float mapScale { get; set; } = 1;
 
     public float previewScale { get; set; } = 2;
 

@@ -7,5 +7,5 @@ public sealed class ChestParameters : PrefabParameters<ChestData>
     [Names(typeof(SceneObject))]
     public string? chestPrefab { get; set; }
 
-    public float mapScale { get; set; } = 3;
+    public float mapScale { get; set; } = 1;
 }

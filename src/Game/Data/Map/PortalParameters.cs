@@ -7,5 +7,5 @@ public sealed class PortalParameters : PrefabParameters<PortalData>
     [Names(typeof(SceneObject))]
     public string? portalPrefab { get; set; }
 
-    public float mapScale { get; set; } = 0.5f;
+    public float mapScale { get; set; } = 1;
 }

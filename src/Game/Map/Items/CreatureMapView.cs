@@ -1,0 +1,77 @@
+using OrvikClient.App;
+using OrvikClient.Data;
+using OrvikClient.Logic;
+using OrvikClient.UI.Controls;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <summary>A creature to be caught.</summary>
+public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, CreatureData>
+{
+    private DisapperType disapperType;
+
+    private MapCreatureMode Mode => (Info as MapCreatureInfo)?.Mode ?? MapCreatureMode.Default;
+
+    /// <summary>Beside the creature.</summary>
+    public Vector3 GetAddObjectPosition() => Place.IsAlive() ? Place.AddObjectRef.Position : Vector3.Zero;
+
+    /// <summary>How it will leave the map.</summary>
+    public void SetDisapperType(DisapperType value) => disapperType = value;
+
+    public override void Viewed(PlacePoint placePoint)
+    {
+        if (Data != null)
+            Client.S.Profile.ViewCreatureAsync(Data.DataId).RunInParrallel(configureAwait: true);
+    }
+
+    protected override CreatureData? FindData(IVisualMapItem info)
+    {
+        if (!StaticData.S.Creatures.TryGetValue(info.DataRef, out var data))
+            Log.LogError($"Cannot load creature data #{info.DataRef}");
+        return data;
+    }
+
+    protected override CreatureView? SpawnModel(CreatureData data)
+    {
+        Parameters = GlobalSettings.S.LoadParameters(data);
+        return Spawn(Parameters?.View.mapScale ?? 1);
+    }
+
+    protected override void OnModelCreated(CreatureData data, CreatureView model)
+    {
+        if (GetRingColor(data) is { } color)
+            Place.ShowGroundBg(color);
+        if (Info is MapGlobalCreatureInfo)
+            ShowFx(UIGlobals.S?.globalCreatureFx);
+        else if (Mode == MapCreatureMode.ExorcismGlobalEvent)
+            ShowFx(UIGlobals.S?.exorcismGlobalEventFx);
+        if (Mode is MapCreatureMode.Exorcism or MapCreatureMode.PowerMeter or MapCreatureMode.ExorcismGlobalEvent)
+            CreateHint();
+        if (Mode == MapCreatureMode.RescuedCharacter)
+            SpawnCaptive();
+        MapPlaceManager.S.PlayAppearFx(Place.ObjectRef);
+        Place.SetCreatureCollider(model.TargetRef.Position, data.HintAdditionalHeightOffset);
+    }
+
+    protected override void Leave(CreatureView model) => MapPlaceManager.S.OrNone()?.PlayDisappearFxAndDelete(model, disapperType);
+
+    /// <summary>Its rarity's colour, unless there is something more important to say.</summary>
+    private Color? GetRingColor(CreatureData data)
+    {
+        if (Mode == MapCreatureMode.ExorcismGlobalEvent)
+            return null;
+        if (Mode == MapCreatureMode.RescuedCharacter)
+            return new Color(1, 0, 0);
+        if (Info is MapCreatureInfo info && info.FindGroupData()?.EventDataRefs.Length > 0 && UIGlobals.S is { } looks)
+            return looks.eventCreatureMarkerColor;
+        return GlobalSettings.S.LoadParameters(data.Rarity)?.mapPlaceColor;
+    }
+
+    private void SpawnCaptive()
+    {
+        if (StaticData.S.Characters.GetValueOrDefault(StaticData.S.Settings.DefaultPlayerParams.RescuedCharacterDataRef) is { } character)
+            GlobalSettings.S.SpawnRescuedCharacter(character, Place.AddObjectRef, 1)?.SetVisibleMagicWand(false);
+    }
+}

@@ -1,0 +1,37 @@
+using OrvikClient.Data;
+using OrvikClient.Helpers;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <summary>The way to the other world.</summary>
+public sealed class PortalMapView : BaseMapItemView<MapPortalInfo, PortalData, PortalView>
+{
+    public override bool TutorialMarkerVisible => false;
+
+    public override bool IsPointOfInterest => true;
+
+    protected override PortalData? FindData(MapPortalInfo info)
+    {
+        if (!StaticData.S.Portals.TryGetValue(info.DataRef, out var data))
+            Log.LogError($"Cannot load portal data #{info.DataRef}");
+        return data;
+    }
+
+    protected override PortalView? SpawnModel(PortalData data)
+    {
+        var parameters = GlobalSettings.S.Portals[data];
+        var portal = parameters == null ? null : GlobalSettings.S.SpawnPortal(parameters, Place.ObjectRef);
+        portal?.Node.SetLocalScale(parameters!.mapScale);
+        return portal;
+    }
+
+    protected override void OnModelCreated(PortalData data, PortalView model)
+    {
+        CreateHint();
+        Place.SetPortalCollider();
+    }
+
+    protected override void Leave(PortalView model) => MapPlaceManager.S.OrNone()?.PlayDisappearFxAndDelete(model);
+}

@@ -1,0 +1,188 @@
+using OrvikClient.App;
+using OrvikClient.Data;
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <content>What the rules' map does not know of: the portal, who waits for a delivery, finds of the pet, and the things of the first steps.</content>
+public sealed partial class MapPlaceManager
+{
+    /// <summary>Degrees to both sides of the camera's direction within which a receiver waits.</summary>
+    private readonly Range deliveryReceiverSectorAngleRange = new(-15, 15);
+
+    /// <summary>Degrees that each try turns the portal's direction by.</summary>
+    private readonly Range portalAppearanceAngle = new(10, 30);
+
+    private readonly Range digAngle = new(0, 60);
+
+    /// <summary>After the player's last step.</summary>
+    private readonly float portalSpawnTimeSec = 1;
+
+    private PlacePoint? portalPlacePoint;
+    private float? portalSpawnTime;
+    private int debugId = -1;
+
+    /// <summary>There is another receiver, or none.</summary>
+    [field: NotCopied]
+    public event Action<PlacePoint?>? OnDeliveryReceiverPlacePointChanged;
+
+    [NotCopied]
+    public PlacePoint? DeliveryReceiverPlacePoint { get; private set; }
+
+    private PortalData? CurrentPortal =>
+        portalPlacePoint?.Info is { } info ? StaticData.S.Portals.GetValueOrDefault(info.DataRef) : null;
+
+    /// <summary>Opens the world's portal near the player when there is none or the player has left it behind.</summary>
+    public void TryUpdateCurrentPortal(Vector3 characterPos)
+    {
+        if (TutorialManager.TutorialActive)
+            return;
+        var data = CurrentPortal;
+        if (data?.VisibleInMapLayerType != CurrentLayer)
+            data = StaticData.S.Portals.Values.FirstOrDefault(x => x.VisibleInMapLayerType == CurrentLayer);
+        else if (GroundDistance(portalPlacePoint!.WorldPos, characterPos) <= data.MaxVisibleDistance)
+            return;
+        if (data == null)
+            return;
+        DestroyCurrentPortal();
+        portalPlacePoint = Put(new MapPortalInfo { DataRef = data.DataId }, GetNewPortalPos(data, characterPos));
+    }
+
+    /// <summary>The player has made a step: a portal left behind closes, and another one opens when he stands.</summary>
+    public void TryUpdateCurrentPortalByTime()
+    {
+        if (TutorialManager.TutorialActive)
+            return;
+        if (CurrentPortal is { } data && GroundDistance(portalPlacePoint!.WorldPos, PlayerPos) > data.MaxVisibleDistance)
+            DestroyCurrentPortal();
+        portalSpawnTime = Frame.Time + portalSpawnTimeSec;
+    }
+
+    public void UpdatePortalPlacePoint() => portalPlacePoint?.UpdateVisibility();
+
+    public void UpdateContractDeliveryReceiverPlacePoint() => DeliveryReceiverPlacePoint?.UpdateVisibility();
+
+    /// <summary>Whoever waits for the player's delivery stands ahead of the camera.</summary>
+    public void TryUpdateCurrentContractDeliveryReceiver(Vector3 characterPos)
+    {
+        if (TutorialManager.TutorialActive)
+            return;
+        DestroyCurrentDeliveryReceiver();
+        if (ClientProfile.S.Contracts.Contracts.FirstOrDefault() is not { } contract
+            || StaticData.S.ContractTemplates.GetValueOrDefault(contract.TemplateDataRef) is not { Type: ContractTypes.Delivery } template
+            || !template.MapLayerRefs.Contains(CurrentLayer))
+            return;
+        var place = GetRandomDeliveryTakerPos(characterPos, template.DeliveryTakerMinDistance, template.DeliveryTakerMaxDistance);
+        DeliveryReceiverPlacePoint = Put(new MapContractDeliveryReceiverInfo { DataRef = contract.TemplateDataRef }, place);
+        OnDeliveryReceiverPlacePointChanged?.Invoke(DeliveryReceiverPlacePoint);
+    }
+
+    public void DestroyCurrentDeliveryReceiver()
+    {
+        if (DeliveryReceiverPlacePoint == null)
+            return;
+        DeliveryReceiverPlacePoint.Destroy();
+        DeliveryReceiverPlacePoint = null;
+        OnDeliveryReceiverPlacePointChanged?.Invoke(null);
+    }
+
+    /// <summary>Where a pet goes to dig.</summary>
+    public Vector3 GetNewClickableItemFirstPos(Vector3 characterPos, RangeF digDistance) =>
+        FindFreePos(characterPos, digAngle, () => RandomExtensions.RandomFloat(digDistance.min, digDistance.max));
+
+    /// <summary>What a pet has found; it goes by itself when nobody takes it.</summary>
+    public FakeClickableItemMapView? SpawnCurrentFakeClickableItem(Vector3 position) => StaticData.S.ClickableItems.Values.FirstOrDefault() is { } data
+        ? Put(new MapFakeClickableItemInfo { DataRef = data.DataId }, position).GetView<FakeClickableItemMapView>()
+        : null;
+
+    public ChestMapView? SpawnTutorialChest(int instanceId, long dataRef, Vector3 position) =>
+        PutForTutorial(new MapChestInfo { Id = instanceId, DataRef = dataRef }, position).GetView<ChestMapView>();
+
+    public void DestroyTutorialChest(ChestMapView v) => RemovePlaces(x => x.Id == v.Info?.Id);
+
+    public CreatureMapView? SpawnTutorialCreature(int instanceId, long dataRef, Vector3 position) =>
+        PutForTutorial(new MapCreatureInfo { Id = instanceId, DataRef = dataRef }, position).GetView<CreatureMapView>();
+
+    /// <summary>Each one 10 metres further away, and 30 degrees further round.</summary>
+    public void Debug_SpawnCreature(int dataId)
+    {
+        var place = PlayerPos + Vector3.Transform(new Vector3(-10 * debugId, 0, 0), Rotation.FromEuler(0, -30 * debugId, 0));
+        debugPlaces.Add(Put(new MapCreatureInfo { Id = debugId, DataRef = dataId, QuadId = -1 }, place));
+        debugId--;
+    }
+
+    private static PlacePoint Put(MapItemInfo info, Vector3 position)
+    {
+        info.PositionIndex = -1;
+        var place = new PlacePoint(position);
+        place.UpdateView(info);
+        return place;
+    }
+
+    private PlacePoint PutForTutorial(MapItemInfo info, Vector3 position)
+    {
+        var place = Put(info, position);
+        places.Add(place);
+        return place;
+    }
+
+    private void DestroyCurrentPortal()
+    {
+        portalPlacePoint?.Destroy();
+        portalPlacePoint = null;
+    }
+
+    private void UpdateCurrentPortalByTime()
+    {
+        if (portalSpawnTime == null || Frame.Time < portalSpawnTime)
+            return;
+        portalSpawnTime = null;
+        TryUpdateCurrentPortal(PlayerPos);
+    }
+
+    private Vector3 GetNewPortalPos(PortalData data, Vector3 characterPos) => FindFreePos(
+        characterPos, portalAppearanceAngle, () => RandomExtensions.RandomInt((int)data.MinVisibleDistance, (int)data.MaxVisibleDistance));
+
+    private Vector3 GetRandomDeliveryTakerPos(Vector3 characterPos, int minDistance, int maxDistance)
+    {
+        float yaw = MapEnvironmentController.S.MainCamera.Node.Euler.Y;
+        return FindFreePos(StaticData.S.Settings.MapGeneration.ContractDeliveryTakerPositionSearchAttempts, characterPos, () =>
+        {
+            float angle = yaw + RandomExtensions.RandomInt(deliveryReceiverSectorAngleRange.min, deliveryReceiverSectorAngleRange.max);
+            return Vector3.Transform(Vector3.UnitZ, Rotation.FromEuler(0, angle, 0)) * RandomExtensions.RandomInt(minDistance, maxDistance);
+        });
+    }
+
+    /// <summary>Begins where the camera looks and turns further to one side or the other with each try.</summary>
+    private Vector3 FindFreePos(Vector3 characterPos, Range angles, Func<float> distance)
+    {
+        var direction = (characterPos - MapEnvironmentController.S.MainCamera.Node.Position).ToXZ();
+        return FindFreePos(StaticData.S.Settings.MapGeneration.PortalPositionSearchAttempts, characterPos, () =>
+        {
+            int angle = RandomExtensions.RandomInt(angles.min, angles.max);
+            direction = direction.Rotate(RandomExtensions.RandomBool() ? angle : -angle);
+            return Vector2.Normalize(direction).ToX0Z() * distance();
+        });
+    }
+
+    /// <summary>The first place tried that is free, or else the last one.</summary>
+    private Vector3 FindFreePos(int attempts, Vector3 characterPos, Func<Vector3> way)
+    {
+        Vector3 place;
+        do
+            place = characterPos + way();
+        while (--attempts > 0 && HasMapObjectsIntersection(place));
+        return place;
+    }
+
+    /// <summary>Something of the rules' map stands too close.</summary>
+    private bool HasMapObjectsIntersection(Vector3 pos)
+    {
+        float nearest = StaticData.S.Settings.MapGeneration.PortalMinDistance;
+        return Map.GetExistingQuad(new Position2(pos.X, pos.Z)) is { } quad
+            && ItemsOf(quad.Dynamic).Any(x => GroundDistance(pos, ScenePos(quad.Position) + x.Position.ToEngineVector().ToX0Z()) < nearest);
+    }
+}

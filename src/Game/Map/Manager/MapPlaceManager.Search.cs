@@ -1,0 +1,113 @@
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <content>The creatures that the player can look for: the nearest of each species that is not common.</content>
+public sealed partial class MapPlaceManager
+{
+    private const float FirstSearchSec = 10;
+
+    private readonly int maxItemsAmount = 9;
+    private readonly float creatureSearchUpdatePeriodSec = 120;
+
+    private readonly List<CreatureForSearch> creaturesForSearch = new(16);
+
+    private float creatureSearchUpdateTimer = FirstSearchSec;
+
+    [NotCopied]
+    public CreatureForSearch? CurrentCreatureForSearch { get; private set; }
+
+    /// <summary>The one being looked for comes first, as long as it is there and far enough away.</summary>
+    /// <param name="withNewItems">There are others than that one.</param>
+    public CreatureForSearch[] GetCreaturesForSearch(out bool withNewItems)
+    {
+        creaturesForSearch.Clear();
+        var creatures = Map.AllQuads.Where(IsVisibleQuad).SelectMany(x => x.Dynamic.Creatures).ToArray();
+        if (CurrentCreatureForSearch is { } current)
+        {
+            int distance = Array.Exists(creatures, x => x.Id == current.Id) && InSearchBand(current.WorldPosition, out int found) ? found : 0;
+            if (distance >= StaticData.S.Settings.MinSearchMarkerDistance)
+            {
+                current.Distance = distance;
+                creaturesForSearch.Add(current);
+            }
+            else
+            {
+                CurrentCreatureForSearch = null;
+                SearchCreatureMarkerController.S?.Hide();
+            }
+        }
+
+        withNewItems = false;
+        foreach (var info in creatures)
+        {
+            if (creaturesForSearch.Count >= maxItemsAmount)
+                break;
+            withNewItems |= TryAddForSearch(info);
+        }
+
+        creaturesForSearch.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        return [.. creaturesForSearch];
+    }
+
+    /// <summary>Begins to look for one of the list; none ends it.</summary>
+    public void SetCreatureForSearch(CreatureForSearch? creature)
+    {
+        CurrentCreatureForSearch = creature;
+        if (creature?.Data == null)
+            return;
+        MapEnvironmentController.S?.RotateCameraToPoint(creature.WorldPosition);
+        SearchCreatureMarkerController.S?.Show(creature.WorldPosition);
+        WindowManager.S?.GetWindow<MainWindow>()?.searchCreature?.StartSearchCreature(creature.Data);
+        AnalyticsController.TrackEvent(
+            MetricaKeys.activatedCreatureSearching,
+            new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),
+            new(MetricaKeys.creatureId, creature.Data.DataId));
+    }
+
+    private void UpdateCreaturesForSearch()
+    {
+        if (MapLocationController.S?.Mode == MapGameMode.Tutorial)
+            return;
+        creatureSearchUpdateTimer -= Frame.Delta;
+        if (creatureSearchUpdateTimer > 0)
+            return;
+        creatureSearchUpdateTimer = creatureSearchUpdatePeriodSec;
+        GetCreaturesForSearch(out bool withNewItems);
+        if (withNewItems)
+            WindowManager.S?.GetWindow<MainWindow>()?.searchCreature?.TryEnableNewSearchCreatureIcon(true);
+    }
+
+    private bool TryAddForSearch(MapCreatureInfo info)
+    {
+        if (info.Mode is not (MapCreatureMode.Default or MapCreatureMode.PowerMeter)
+            || StaticData.S.Creatures.GetValueOrDefault(info.DataRef) is not { Rarity: not CreatureRarityType.Common } data
+            || creaturesForSearch.Exists(x => x.Id == info.Id)
+            || places.Find(x => x.Id == info.Id) is not { } place
+            || !InSearchBand(place.WorldPos, out int distance))
+            return false;
+        int same = creaturesForSearch.FindIndex(x => x.Data == data);
+        if (same >= 0 && creaturesForSearch[same].Distance < distance)
+            return false;
+        var candidate = new CreatureForSearch { CreatureInfo = info, Data = data, WorldPosition = place.WorldPos, Distance = distance };
+        if (same >= 0)
+            creaturesForSearch[same] = candidate;
+        else
+            creaturesForSearch.Add(candidate);
+        return true;
+    }
+
+    /// <summary>Too far away to be seen, but not to be found.</summary>
+    private bool InSearchBand(Vector3 pos, out int distance)
+    {
+        var settings = StaticData.S.Settings;
+        float exact = GroundDistance(pos, PlayerPos) * distanceScale;
+        distance = (int)exact;
+        return distance > 0 && exact >= settings.MaxVisibleDistance && exact <= settings.MaxSearchDistance;
+    }
+}

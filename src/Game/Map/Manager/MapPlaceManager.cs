@@ -1,0 +1,237 @@
+using LibCore.Running;
+using OrvikClient.App;
+using OrvikClient.Helpers;
+using OrvikClient.MainScreen;
+using OrvikClient.MapUI;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <summary>
+/// Puts things on the map around the player and takes them away, and knows which one the player looks at. Either all that is in sight is shown,
+/// or the camera has come near to one thing and everything else is hidden.
+/// </summary>
+public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
+{
+    private static readonly LogCat Log = new("Map");
+    private static readonly PerGame<bool> IsSpawnDisabled = new(() => false);
+
+    private readonly List<PlacePoint> places = new(32);
+    private readonly List<PlacePoint> debugPlaces = [];
+    private readonly PlaceView placeTemplate;
+    private readonly MapRenderLayer overlayLayer;
+    private readonly SceneObject? initialPlayerPositionIndicatorPrefab;
+
+    /// <summary>Metres that the player walks until everything is looked at anew.</summary>
+    private readonly int minUpdateDistance = 15;
+
+    /// <summary>Panels and the search show so many metres for one of the scene.</summary>
+    private readonly float distanceScale = 1;
+
+    [NotCopied]
+    private SceneObject? initialPlayerPositionIndicator;
+
+    [NotCopied]
+    private Coordinates? lastUpdatedLocation;
+
+    private float maxSearchDist;
+
+    /// <summary>Nothing new appears while it is set.</summary>
+    public static bool DisableMapObjectsSpawn
+    {
+        get => IsSpawnDisabled.Value;
+        set => IsSpawnDisabled.Value = value;
+    }
+
+    /// <summary>Where the player stands; the map's camera goes with him.</summary>
+    public static Vector3 PlayerPos => MapEnvironmentController.S.OrNone()?.Node.Position ?? Vector3.Zero;
+
+    public PlaceView PlacePrefab => placeTemplate;
+
+    public MapRenderLayer OverlayLayer => overlayLayer;
+
+    /// <summary>What the player has tapped on, while its panel is open.</summary>
+    [NotCopied]
+    public PlacePoint? SelectedPlace { get; private set; }
+
+    public bool HasSelection => SelectedPlace != null;
+
+    public IReadOnlyList<PlacePoint> AllPlaces => places;
+
+    /// <summary>Those near enough to be seen.</summary>
+    public IEnumerable<PlacePoint> VisiblePlaces => places.Where(x => x.IsAlive && x.IsViewCreated);
+
+    private static IServerMap Map => Server.S.Map;
+
+    /// <summary>A real place is there for players only in some worlds, or not at all yet.</summary>
+    public static bool IsOpenHere(IVisualMapItem info) => info is not MapPointOfInterestInfo place
+        || (StaticData.S.GetPOIData(place.Type, allowUnusedTypeProcessing: true) is { AvailableToPlayer: true } data
+            && (data.MapLayerRefs.Length == 0 || data.MapLayerRefs.Contains(CurrentLayer)));
+
+    /// <summary>The map's things are looked at anew as soon as there is time.</summary>
+    public void UpdateGeneratedPlaces()
+    {
+        needUpdatePlaces = true;
+        lastUpdatedLocation = MapLocationController.S?.CurrentLocation;
+    }
+
+    /// <summary>The next step of the player has everything looked at anew.</summary>
+    public void ResetLastUpdatedLocation() => lastUpdatedLocation = null;
+
+    /// <summary>Shows one thing alone.</summary>
+    public void ShowPlace(PlacePoint obj)
+    {
+        SelectedPlace = obj;
+        UpdateVisibilities();
+        obj.OnAfterSelected();
+        if (CharacterViewController.S is not { } avatar)
+            return;
+        avatar.IsVisible = false;
+        avatar.DisableMoving(resetPosition: false);
+        avatar.UpdateVisibility();
+    }
+
+    /// <summary>Shows everything that is in sight.</summary>
+    public void ShowAllPlaces()
+    {
+        var selected = SelectedPlace;
+        SelectedPlace = null;
+        UpdateVisibilities();
+        selected?.OnAfterUnselected();
+        if (CharacterViewController.S is { } avatar)
+        {
+            avatar.IsVisible = true;
+            avatar.UpdateVisibility();
+        }
+
+        TopPanelOverlay.S?.UpdateView();
+    }
+
+    /// <summary>Leaves the map without anything on it.</summary>
+    public void StopAll()
+    {
+        CameraZoomOut(instant: true, resumeUserEvents: false);
+        StopAllRoutines();
+        lastUpdatedLocation = null;
+        needUpdatePlaces = IsUpdatingCreatures = false;
+        RemovePlaces(_ => true);
+    }
+
+    /// <summary>To be called before the rules' map is emptied.</summary>
+    public void ResetAllStart()
+    {
+        Log.Log(">>>> ResetAllStart");
+        StopAll();
+    }
+
+    public void ResetAllFinish()
+    {
+        Log.Log(">>>> ResetAllFinish");
+        StartBgWorker();
+    }
+
+    /// <summary>Marks where a player who does not follow the device began.</summary>
+    public void UpdateInitialPositionIndicator()
+    {
+        var start = MapLocationController.S is { } location && (location.MapLayer == MapLayerType.StoneWorld || !location.IsGPSLocationMode)
+            ? location.LastKnownInitialPosition
+            : null;
+        if (start != null && !initialPlayerPositionIndicator.IsAlive())
+            initialPlayerPositionIndicator = initialPlayerPositionIndicatorPrefab?.Instantiate(Node);
+        if (start != null && initialPlayerPositionIndicator.IsAlive())
+            initialPlayerPositionIndicator.Node.Position = start.convertCoordinateToVector(0);
+        initialPlayerPositionIndicator.OrNone()?.SetActive(start != null);
+    }
+
+    protected override void OnEnable()
+    {
+        needUpdatePlaces = false;
+        StartBgWorker();
+        CameraZoomOut(instant: true, resumeUserEvents: false);
+    }
+
+    protected override void OnDisable() => CancelZoomAnimations();
+
+    protected override void OnStart()
+    {
+        var settings = StaticData.S.Settings;
+        maxSearchDist = settings.MaxSearchDistance + settings.MapGeneration.QuadSizeMeters * 1.4f;
+        if (MapLocationController.S is { } location)
+        {
+            location.OnAfterLocationChanged += S_OnAfterLocationChanged;
+            location.OnInitialPositionChanged += S_OnInitialPositionChanged;
+            location.OnMapLayerChanged += S_OnMapLayerChanged;
+            location.OnMapModeChanged += S_OnMapModeChanged;
+            location.OnGPSStateChanged += S_OnGPSStateChanged;
+            location.OnGPSPermissionChanged += ResetLastUpdatedLocation;
+            location.OnGPSLocationModeChanged += UpdateInitialPositionIndicator;
+        }
+
+        Localizer.OnLanguageChanged += Localizer_OnLanguageChanged;
+        ShowAllPlaces();
+    }
+
+    protected override void OnUpdate()
+    {
+        UpdateCreaturesForSearch();
+        UpdateFxRequests();
+        UpdateCurrentPortalByTime();
+    }
+
+    protected override void OnDestroy()
+    {
+        TutorialManager.S?.OnBeforeMapUnloaded();
+        if (MapLocationController.S is { } location)
+        {
+            location.OnAfterLocationChanged -= S_OnAfterLocationChanged;
+            location.OnInitialPositionChanged -= S_OnInitialPositionChanged;
+            location.OnMapLayerChanged -= S_OnMapLayerChanged;
+            location.OnMapModeChanged -= S_OnMapModeChanged;
+            location.OnGPSStateChanged -= S_OnGPSStateChanged;
+            location.OnGPSPermissionChanged -= ResetLastUpdatedLocation;
+            location.OnGPSLocationModeChanged -= UpdateInitialPositionIndicator;
+        }
+
+        Localizer.OnLanguageChanged -= Localizer_OnLanguageChanged;
+        base.OnDestroy();
+    }
+
+    private void S_OnAfterLocationChanged(Coordinates c, MovementType movementType)
+    {
+        if (lastUpdatedLocation != null && lastUpdatedLocation.DistanceFromPoint(c) < minUpdateDistance)
+            return;
+        UpdateGeneratedPlaces();
+        UpdateVisibilities();
+    }
+
+    private void S_OnInitialPositionChanged(Coordinates? c) => UpdateInitialPositionIndicator();
+
+    private void S_OnMapLayerChanged(MapLayerType mapLayer) => UpdateInitialPositionIndicator();
+
+    private void S_OnMapModeChanged(MapGameMode mode)
+    {
+        CameraZoomOut(instant: true, resumeUserEvents: false);
+        lastUpdatedLocation = null;
+    }
+
+    private void S_OnGPSStateChanged(LocationManager.ServiceStatus status) => ResetLastUpdatedLocation();
+
+    private void Localizer_OnLanguageChanged()
+    {
+        UpdateGeneratedPlaces();
+        UpdatePortalPlacePoint();
+    }
+
+    private void UpdateVisibilities()
+    {
+        foreach (var place in places)
+            place.UpdateVisibility();
+        foreach (var place in debugPlaces)
+            place.UpdateVisibility();
+        UpdatePortalPlacePoint();
+        UpdateContractDeliveryReceiverPlacePoint();
+        UpdateInitialPositionIndicator();
+        MapItemsHintManager.S?.AllowHints = !HasSelection;
+    }
+}

@@ -1,0 +1,9 @@
+namespace OrvikClient.Map;
+
+/// <summary>An egg that a pet hatches from.</summary>
+public sealed class EggView : Component
+{
+    private const string CrackClip = "Crack";
+
+    public void StartCrack() => GetComponent<ClipPlayer>()?.Play(CrackClip);
+}

@@ -1,0 +1,6 @@
+namespace OrvikClient.Map;
+
+internal sealed class PetAttackBehaviour : StateBehaviour
+{
+    public override void OnEnter(StateMachine machine) => machine.SetBool(PetStates.IsAttack, false);
+}

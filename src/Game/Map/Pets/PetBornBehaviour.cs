@@ -1,0 +1,6 @@
+namespace OrvikClient.Map;
+
+internal sealed class PetBornBehaviour : StateBehaviour
+{
+    public override void OnEnter(StateMachine machine) => machine.SetBool(PetStates.IsBorns, false);
+}
