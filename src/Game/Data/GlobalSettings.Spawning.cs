@@ -7,16 +7,11 @@ namespace OrvikClient.Data;
 /// <content>Brings what the data describes into a scene, from its template. What has no template gives none.</content>
 public sealed partial class GlobalSettings
 {
-    public CharacterView? LoadCharacterView(string name) => Resources.Load<CharacterView>($"Characters/{name}");
-
     public CharacterView? LoadContractGiverView(string name) => Resources.Load<CharacterView>($"ContractGivers/{name}");
 
     public PetView? LoadPetView(string name) => Resources.Load<PetView>($"Pets/{name}");
 
     public EggView? LoadEggView(string name) => Resources.Load<EggView>($"PetEggs/{name}");
-
-    /// <summary>The hand that stands for a player without a character.</summary>
-    public SceneObject? LoadMapGlove(string name) => Resources.Load<SceneObject>($"Gloves/{name}");
 
     public CreatureView? SpawnCreature(CreatureParams p, Node? parent, float scale)
     {

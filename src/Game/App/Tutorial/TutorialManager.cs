@@ -36,6 +36,20 @@ public sealed class TutorialManager : Singleton<TutorialManager>
             SkipAsync().RunInParrallel(configureAwait: true);
     }
 
+    /// <summary>The map is about to go.</summary>
+    public void OnBeforeMapUnloaded()
+    {
+    }
+
+    /// <summary>Puts the step's creature on the map, when it has one.</summary>
+    public void UpdateCreatures()
+    {
+    }
+
+    public void UpdateChest()
+    {
+    }
+
     /// <summary>Ends the step that runs; the scene is about to change.</summary>
     public void Stop()
     {

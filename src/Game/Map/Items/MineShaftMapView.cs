@@ -1,3 +1,4 @@
+using OrvikClient.Fx;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;

@@ -1,3 +1,4 @@
+using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.MainScreen;
 using RuvAzor.Data;

@@ -68,7 +68,6 @@ public sealed partial class PlaceView : Component
 
     protected override void OnCreate()
     {
-        RootVisible = false;
         foreach (var collider in FixedColliders)
         {
             collider.OnClick += Click;
