@@ -23,7 +23,8 @@ internal sealed class InterfaceStage : IDisposable
         Add<ManyWindow>();
         Add<FailingWindow>();
         Add<QuestionWindow>("<Popup name=\"panel\" at=\"c\" size=\"600\"/>");
-        resources.Load<SceneObject>("GlobalSettings")!.Instantiate();
+        foreach (string settings in new[] { "GlobalSettings", "UIGlobals" })
+            resources.Load<SceneObject>(settings)!.Instantiate();
         Manager = resources.Load<WindowManager>("Interface/WindowManager")!.Instantiate();
         Frames(1);
     }

@@ -1,5 +1,6 @@
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
+using OrvikClient.UI.Controls;
 
 namespace OrvikClient.UI.Core;
 
@@ -8,20 +9,24 @@ public sealed class ScreenTapEffect : Component
 {
     private const int Reserve = 10;
 
-    private readonly ParticleFx tapFxRef;
+    [NotCopied]
+    private ParticleFx? tapFxRef;
 
     [NotCopied]
     private MultiObjectPool? fxPool;
 
     protected override void OnStart()
     {
+        tapFxRef = UIGlobals.S?.ScreenTapParticleFx;
+        if (tapFxRef == null)
+            return;
         fxPool = new MultiObjectPool(WindowManager.S.ScreenTapFxRoot!.Owner, onCreate: x => x.SetLayerRecursive(Layers.UI));
         fxPool.Reserve(tapFxRef, Reserve);
     }
 
     protected override void OnUpdate()
     {
-        if (Engine.Screen.QualityLevel == 0 || !WindowManager.IsUserAnythereClicked())
+        if (tapFxRef == null || Engine.Screen.QualityLevel == 0 || !WindowManager.IsUserAnythereClicked())
             return;
         var effect = fxPool!.LockObj(tapFxRef)!;
         effect.Owner.SetActive(true);
