@@ -1,74 +1,143 @@
-using OrvikClient.Data;
-using OrvikClient.Fx;
+using OrvikClient.App;
+using OrvikClient.Logic;
+using OrvikClient.MapUI;
+using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Host;
 
 namespace OrvikClient.MainScreen;
 
-/// <summary>The resource bar above and the main buttons below, over every window.</summary>
-public sealed class TopPanelOverlay : UIOverlay<TopPanelOverlay>
+/// <summary>
+/// The resource bar above and the main buttons below, over every window. The window on top says which of them it leaves room for
+/// (<see cref="ITopPanelHider"/>).
+/// </summary>
+public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameEventQueueBlocker, ITutorialHintProvider
 {
-    public MainWindowModeType WindowMode { get; private set; }
+    private static readonly LogCat Log = new("UI");
 
-    /// <summary>The choice between the worlds is open.</summary>
-    public bool MapSelectVisible => false;
+    private readonly MainMenuButtonsController buttons;
+    private readonly ResourcesPanel panel;
+    private readonly MapLayerSelect mapSelect;
+    private readonly SceneObject mentorTop;
+    private readonly SceneObject mentorBottom;
+    private readonly SlidingPanel panelAnimator;
+    private readonly SlidingPanel buttonsAnimator;
 
-    public static bool IsDuelAvailable() => false;
-
-    public static bool IsMapLayersAvailable() => false;
-
-    public static bool IsArenaAvailable() => false;
-
-    public static bool IsExorcismAvailable() => false;
-
-    /// <summary>Something that was put off may appear now: a message, a hint, an offer.</summary>
-    public static bool CanShowTutorialMessage() => false;
-
-    /// <summary>Goes to one of the main screens; false when it is still closed to the player, who is told why.</summary>
-    public bool SwitchToWindowMode(MainWindowModeType buttonType, BaseWindowArgs? args = null) => false;
-
-    /// <summary>Opens the shop at one of its shelves; false when it is still closed to the player.</summary>
-    public bool SwitchToShop(ShopCategoryType scrollToView) => false;
-
-    /// <summary>The map can be seen: the panels come in.</summary>
-    public void ReportLoadCompleted()
+    public bool TopPanelVisible
     {
+        get => panel.IsVisible;
+        set
+        {
+            if (value)
+                panel.Show(WindowMode);
+            else
+                panel.Hide();
+            panelAnimator.IsShown = value;
+        }
     }
+
+    public bool BottomButtonsVisible
+    {
+        get => buttonsAnimator.IsShown;
+        set => buttonsAnimator.IsShown = value;
+    }
+
+    public bool IsTopPanelAnimating => panelAnimator.IsPlaying;
+
+    public bool IsMainButtonsAnimating => buttonsAnimator.IsPlaying;
+
+    public CharacterAvatarAndLevel CharacterAvatarAndLevel => panel.CharacterAvatarAndLevel;
+
+    /// <summary>The player watches how he gets something.</summary>
+    public bool IsEventBlocked => panel.IsAnimating || isRewardAnimating || reqQueue.Count > 0;
 
     /// <summary>The windows have changed, or what the player looks at.</summary>
     public void UpdateView()
     {
+        if (!Owner.ActiveInHierarchy || WindowManager.S is not { } windows)
+            return;
+        var top = windows.GetTopWindow<BaseWindow>() as ITopPanelHider;
+        TopPanelVisible = top is { ShowTopPanel: true };
+        BottomButtonsVisible = !TutorialManager.TutorialActive && top is { ShowButtonsPanel: true };
+        UpdateBadges();
+        panel.WindowModeChanged(WindowMode);
     }
 
-    /// <summary>The bar counts the energy of the present world again.</summary>
-    public void SetEnergyView()
+    public void UpdateBadges()
     {
+        if (!BottomButtonsVisible)
+            return;
+        buttons.UpdateCollectionBadge(BadgeController.NeedCreatureCollectionBadge());
+        buttons.UpdateShopBadge(BadgeController.NeedShopBadge());
+        buttons.UpdateMapBadge(BadgeController.NeedMapBadge());
+        mapSelect.UpdateBadges();
     }
 
-    /// <summary>A message rises over everything and fades.</summary>
-    public void SpawnFlyingText(LocKey text, SpawnMode mode, Color? overrideColor = null) => SpawnFlyingText(Localizer.Get(text), mode, overrideColor);
-
-    public void SpawnFlyingText(string localizedText, SpawnMode mode, Color? overrideColor = null)
+    /// <summary>The map can be seen: bar and buttons come in.</summary>
+    public void ReportLoadCompleted()
     {
+        panelAnimator.PlayIntro();
+        buttonsAnimator.PlayIntro();
     }
 
-    /// <summary>Something that was just got flies into the bar.</summary>
-    public void SpawnObtainedClickableItemIndicator(string? icon, int amount, bool showBackground, bool isCurrency)
+    /// <summary>Bar and buttons wait outside for the end of loading.</summary>
+    public void ResetToStartIntroUIAnimation()
     {
+        panelAnimator.ResetToIntroStart();
+        buttonsAnimator.ResetToIntroStart();
     }
 
-    /// <summary>Counts the bar up for each reward that it shows.</summary>
-    public void ShowRewardReceived(RewardList rewards)
+    public void ResetToDefaultTopBottomPanelAnimation()
     {
+        panelAnimator.ResetToDefault();
+        buttonsAnimator.ResetToDefault();
     }
+
+    /// <summary>The mentor beside a message, above the buttons if they are there.</summary>
+    public void EnableDialogMentor(bool v)
+    {
+        mentorTop.SetActive(v && BottomButtonsVisible);
+        mentorBottom.SetActive(v && !BottomButtonsVisible);
+    }
+
+    /// <summary>The bar counts the energy of the present world.</summary>
+    public void SetEnergyView() => panel.SetEnergyView();
+
+    /// <summary>The bar counts something else instead of energy.</summary>
+    public void SetConsumeTypeView(ResourceType type) => panel.SetConsumeTypeView(type);
+
+    public void UpdateCharacterAvatar() => panel.UpdateCharacterAvatar();
+
+    /// <summary>What a hint of the tutorial points at; none when that is not here.</summary>
+    public RectNode? GetHintPlace(TutorialHintType t) => buttons.GetHintPlace(t) ?? mapSelect.GetHintPlace(t);
+
+    public HintDisplayData? GetTutorialHint() =>
+        !TutorialHintType.ClickStoneWorldHint.IsCompleted() && IsMapLayersAvailable() && MapSelectVisible
+            && mapSelect.GetHintPlace(TutorialHintType.ClickStoneWorldHint)?.Owner.GetComponent<MapLayerButton>() is { } place
+            ? new HintDisplayData(place, TutorialHintType.ClickStoneWorldHint, 0, TutorialOverlay.HintSide.Top, 0, ShowMentor: false, CompleteOnShow: true)
+            : null;
 
     public override void OnShow(ShowOverlayArgs? args)
     {
+        var events = Client.S.GameEvents;
+        events.OnProfileUpdated += GameEvents_OnProfileUpdated;
+        events.OnResourcesChanged += panel.ChangeResources;
+        events.OnSecondsTick += UpdateBadges;
+        UpdateView();
     }
 
     public override void OnHide(HideOverlayArgs? args)
     {
+        if (Client.S?.GameEvents is { } events)
+        {
+            events.OnProfileUpdated -= GameEvents_OnProfileUpdated;
+            events.OnResourcesChanged -= panel.ChangeResources;
+            events.OnSecondsTick -= UpdateBadges;
+        }
+
+        ForgetRewards();
+        TopPanelVisible = false;
+        EnableDialogMentor(false);
     }
 
     public override void Clear()
@@ -77,11 +146,27 @@ public sealed class TopPanelOverlay : UIOverlay<TopPanelOverlay>
 
     public override UiProcessState OnBackButtonPressed() => UiProcessState.None;
 
-    public void ResetToDefaultTopBottomPanelAnimation()
+    protected override void OnCreate()
     {
+        base.OnCreate();
+        buttons.Parent = panel.Parent = this;
+        EnableDialogMentor(false);
     }
 
-    public void EnableDialogMentor(bool v)
+    protected override void OnStart()
     {
+        if (WindowManager.S is not { } windows)
+            return;
+        windows.OnAfterWindowOpened += _ => UpdateView();
+        windows.OnWindowClosed += _ => UpdateView();
+        UpdateView();
     }
+
+    protected override void OnUpdate()
+    {
+        CheckRewardAnimation();
+        panel.UpdateAnimation();
+    }
+
+    private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes) => UpdateBadges();
 }

@@ -1,16 +1,108 @@
+using OrvikClient.Helpers;
+using OrvikClient.Platform;
+using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.MapUI;
 
-/// <summary>The label over one thing of the map.</summary>
-public sealed class MapItemHint : Component
+/// <summary>The label over one thing of the map: a sign, a name, a time, or what there is to fetch.</summary>
+public sealed partial class MapItemHint : Component
 {
+    private readonly Control content;
+    private readonly Vector2 defaultContractImageSize = new(154);
+    private bool isActive = true;
+
+    /// <summary>Seconds left of the time that the texts show; 0 for none.</summary>
+    private float renewTimerSec;
+
+    [NotCopied]
+    private MapItemInfo? lastKnownItemInfo;
+
+    private bool scaleContractImage;
+
+    /// <summary>It has something to show; off the screen its content hides.</summary>
+    public new bool IsActive
+    {
+        get => isActive;
+        set
+        {
+            if (isActive == value)
+                return;
+            isActive = value;
+            Owner.SetActive(value);
+        }
+    }
+
+    /// <summary>What it follows; none once that has gone.</summary>
+    [NotCopied]
+    public Node? LinkedTransform
+    {
+        get => field is { Owner.IsDestroyed: false } ? field : null;
+        private set;
+    }
+
+    /// <summary>From the player, squared.</summary>
+    internal float Distance { get; private set; }
+
     /// <summary>Shows a thing and follows it.</summary>
     public void SetData(MapItemInfo info, Node linkedTransform)
     {
+        IsActive = true;
+        LinkedTransform = linkedTransform;
+        UpdateView(info);
+        UpdatePosition();
     }
 
     public void UpdateView(MapItemInfo? info)
     {
+        lastKnownItemInfo = info;
+        scaleContractImage = false;
+        renewTimerSec = 0;
+        Show(info);
+        Owner.RecursiveUpdateLayout();
+    }
+
+    public void UpdatePosition()
+    {
+        var place = hasSomethingToShow && LinkedTransform is { } thing ? MapItemsHintManager.Project(thing.Position, Node.Parent!) : null;
+        content.Owner.SetActive(place != null);
+        if (place is { } seen && Node.LocalPosition.ToXY() != seen)
+            Node.LocalPosition = new Vector3(seen, 0);
+    }
+
+    internal void UpdateDistance(Vector2 player) =>
+        Distance = LinkedTransform is { } thing ? Vector2.DistanceSquared(player, new Vector2(thing.Position.X, thing.Position.Z)) : 0;
+
+    protected override void OnUpdate()
+    {
+        if (renewTimerSec > 0)
+        {
+            renewTimerSec -= Frame.Delta;
+            if (renewTimerSec > 0)
+                ShowTime();
+            else
+                UpdateView(lastKnownItemInfo);
+        }
+
+        if (scaleContractImage)
+            ScaleContractImage();
+    }
+
+    private void ShowTime() => lbTextCenter.Value = FormatUtils.FormatTimerDynamicShort(renewTimerSec);
+
+    /// <summary>Signs of contracts shrink with the distance.</summary>
+    private void ScaleContractImage()
+    {
+        float factor = 1;
+        if (MapItemsHintManager.S?.PlayerWorldPos2D is { } player && LinkedTransform is { } thing)
+        {
+            var settings = StaticData.S.Settings;
+            float distance = Vector2.Distance(player, new Vector2(thing.Position.X, thing.Position.Z));
+            float range = settings.ContractHintIconScalingMaxDistance - settings.ContractHintIconScalingMinDistance;
+            float t = Math.Clamp((distance - settings.ContractHintIconScalingMinDistance) / range, 0, 1);
+            factor = settings.ContractHintIconScalingMaxFactor - settings.ContractHintIconScalingMinFactor * t;
+        }
+
+        contractImage.Rect.Size = defaultContractImageSize * factor;
     }
 }

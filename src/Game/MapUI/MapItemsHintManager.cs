@@ -1,19 +1,136 @@
+using OrvikClient.App;
 using OrvikClient.Helpers;
+using OrvikClient.Map;
+using OrvikClient.UI.Core;
 
 namespace OrvikClient.MapUI;
 
-/// <summary>The labels over the map's things.</summary>
+/// <summary>The labels over the map's things. They follow them on the screen, and the nearest one lies on top.</summary>
 public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
 {
+    private readonly RectNode content;
+    private readonly MapItemHint hintPrefab;
+    private readonly MapPetHint petHintPrefab;
+    private readonly float hintsSortingTimePeriodSec = 0.1f;
+
+    [NotCopied]
+    private readonly List<MapItemHint> allHints = new(4);
+
+    [NotCopied]
+    private CharacterViewController? followed;
+
+    private float hintsSortingTimer = -1;
+    private bool areHintsAllowed = true;
+
+    /// <summary>Where the avatar stands on the ground; none until it has been somewhere.</summary>
+    [NotCopied]
+    public Vector2? PlayerWorldPos2D { get; private set; }
+
     /// <summary>None is seen while the player looks at one thing.</summary>
-    public bool AllowHints { get; set; } = true;
+    public bool AllowHints
+    {
+        get => areHintsAllowed;
+        set
+        {
+            if (areHintsAllowed == value)
+                return;
+            areHintsAllowed = value;
+            content.Owner.SetActive(value);
+        }
+    }
 
-    /// <summary>None until there are hints.</summary>
-    public MapItemHint? CreateHint() => null;
+    /// <summary>Unseen until it gets something to show.</summary>
+    public MapItemHint CreateHint()
+    {
+        var hint = hintPrefab.Instantiate(content);
+        hint.IsActive = false;
+        allHints.Add(hint);
+        return hint;
+    }
 
-    public MapPetHint? CreatePetHint() => null;
+    public MapPetHint CreatePetHint()
+    {
+        var hint = petHintPrefab.Instantiate(content);
+        hint.Owner.SetActive(true);
+        return hint;
+    }
 
     public void RemoveHint(MapItemHint hint)
     {
+        allHints.Remove(hint);
+        hint.Owner.Destroy();
+    }
+
+    /// <summary>Where a point of the map is seen, in an element's own space; none when it lies behind the camera.</summary>
+    internal static Vector2? Project(Vector3 place, Node element)
+    {
+        if (MapEnvironmentController.S?.MainCamera is not { } camera || WindowManager.S?.UICamera is not { } uiCamera)
+            return null;
+        var seen = camera.WorldToScreen(place);
+        return seen.Z > 0 && uiCamera.ScreenToLocal(element, seen.ToXY(), out var local) ? local : null;
+    }
+
+    protected override void OnStart()
+    {
+        StateManager.S?.OnStateChanged += S_OnStateChanged;
+        CharacterViewController.OnReinitialized += S_OnReinitialized;
+        S_OnReinitialized();
+        hintsSortingTimer = hintsSortingTimePeriodSec;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        StateManager.S?.OnStateChanged -= S_OnStateChanged;
+        CharacterViewController.OnReinitialized -= S_OnReinitialized;
+        followed?.OnPositionUpdated -= S_OnPositionUpdated;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        foreach (var hint in allHints)
+        {
+            if (hint.IsActive)
+                hint.UpdatePosition();
+        }
+
+        hintsSortingTimer -= Frame.Delta;
+        if (hintsSortingTimer > 0)
+            return;
+        SortHints();
+        hintsSortingTimer = hintsSortingTimePeriodSec;
+    }
+
+    private void S_OnStateChanged(GameState state)
+    {
+        if (state == GameState.GlobalMap)
+            AllowHints = true;
+    }
+
+    private void S_OnReinitialized()
+    {
+        followed?.OnPositionUpdated -= S_OnPositionUpdated;
+        followed = CharacterViewController.S;
+        followed?.OnPositionUpdated += S_OnPositionUpdated;
+    }
+
+    private void S_OnPositionUpdated(Vector3 pos) => PlayerWorldPos2D = new Vector2(pos.X, pos.Z);
+
+    /// <summary>Only what is out of order moves, so that nothing is drawn anew while everything stands still.</summary>
+    private void SortHints()
+    {
+        allHints.RemoveAll(x => x is { IsActive: true, LinkedTransform: null });
+        if (PlayerWorldPos2D is not { } player || allHints.Count == 0)
+            return;
+        foreach (var hint in allHints)
+            hint.UpdateDistance(player);
+        allHints.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        int place = content.Children.Count - 1;
+        foreach (var hint in allHints)
+        {
+            if (hint.Node.SiblingIndex != place)
+                hint.Node.SiblingIndex = place;
+            place--;
+        }
     }
 }

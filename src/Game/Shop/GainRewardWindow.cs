@@ -1,21 +1,112 @@
+using OrvikClient.App;
+using OrvikClient.Data;
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.Shop;
 
-/// <summary>Shows what the player has got.</summary>
-public sealed class GainRewardWindow : BaseWindow
+/// <summary>Shows what the player has just got. A single item can be used at once; a glove or a wand puts itself on.</summary>
+public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
 {
-    public override void OnBackButtonPressed()
+    private readonly ButtonPlace btConfirm;
+    private readonly ButtonPlace btClose;
+    private readonly RewardsWithVideoBonus rewards;
+    private bool canInstantActivate;
+
+    [NotCopied]
+    private WindowArgs args = new();
+
+    public bool IsEventBlocked => true;
+
+    public override void OnCloseClick()
     {
+        AnalyticsController.TrackEvent(MetricaKeys.tutChestRewarded);
+        if (canInstantActivate)
+            UseItemAsync(args.Rewards!.Rewards[0].Type, isAsked: true).RunInParrallel(configureAwait: true);
+        else if (args.Rewards?.Rewards.Find(x => (x.Type == RewardType.MagicGlove_L1 || x.Type == RewardType.MagicWand_L1) && CanUseNow(x.Type)) is { } worn)
+            UseItemAsync(worn.Type, isAsked: false).RunInParrallel(configureAwait: true);
+        else
+            Close();
+    }
+
+    protected override void OnAfterShow()
+    {
+        base.OnAfterShow();
+        args = Args<WindowArgs>() ?? new WindowArgs();
+        rewards.Init(args.IsVideoAdsRewardBonusEnabled, args.Rewards, AdSource.AdMob, AdVideoType.RewardedLimited, isLongBonusAvailable: false);
+        rewards.OnVideoWatched += Rewards_OnVideoWatched;
+        btConfirm.Owner.SetActive(!args.UseCloseButton);
+        btClose.Owner.SetActive(args.UseCloseButton);
+        canInstantActivate = args is { CanActivateNow: true, Rewards.Rewards: [var only] } && CanUseNow(only.Type);
+        btConfirm.Text = Localizer.Get(canInstantActivate ? LocKeys.ui_btUse : LocKeys.ui_btTake);
+        btClose.Text = Localizer.Get(LocKeys.ui_btClose);
+        Owner.RecursiveUpdateLayout();
+        if (args.Rewards is { RewardsIncreaseMultiplier: > 1 })
+            rewards.PlayVideoAdsRewardAnimationAndShowDoubleRewards();
+    }
+
+    protected override void OnBeforeHide()
+    {
+        canInstantActivate = false;
+        rewards.OnVideoWatched -= Rewards_OnVideoWatched;
+        base.OnBeforeHide();
+    }
+
+    /// <summary>Nothing of its kind acts already.</summary>
+    private static bool CanUseNow(RewardType reward) =>
+        reward.TryToResourceType(out var type)
+        && type.CanUseConsumableItem()
+        && type.TryToConsumableType(out var kind)
+        && ClientProfile.S.Items.ActiveItems?.Exists(x => x.Type == kind && x.IsActive(GameplayTime.UtcTicks)) != true;
+
+    private void Close()
+    {
+        base.OnCloseClick();
+        args.OnClosed?.Invoke();
+    }
+
+    /// <summary>Closes once the rules have agreed; who has asked for it sees on the map what it does.</summary>
+    private async Task UseItemAsync(RewardType reward, bool isAsked)
+    {
+        reward.TryToResourceType(out var type);
+        await Client.S.Profile.UseConsumableItemAsync(type);
+        base.OnCloseClick();
+        if (isAsked)
+        {
+            if (reward == RewardType.AmuletOfTime)
+                TutorialHintType2.AmuletOfTimeFirstUsage.MakeCompleted();
+            TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Map);
+        }
+
+        args.OnClosed?.Invoke();
+    }
+
+    private void Rewards_OnVideoWatched(RewardList? bonusRewards)
+    {
+        if (bonusRewards?.RewardSourceType == RewardSourceType.Chest)
+            AnalyticsController.TrackEvent(
+                MetricaKeys.videoAdsForChestOpening, new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level), new(MetricaKeys.chestId, args.DataRef));
     }
 
     public sealed class WindowArgs : BaseWindowArgs
     {
+        /// <summary>What the rewards come from, such as a chest.</summary>
+        public long DataRef { get; set; }
+
         public RewardList? Rewards { get; set; }
 
         public bool IsVideoAdsRewardBonusEnabled { get; set; }
 
+        /// <summary>A plain close button instead of the one that takes the rewards.</summary>
+        public bool UseCloseButton { get; set; }
+
         public bool CanActivateNow { get; set; }
+
+        public Action? OnClosed { get; set; }
     }
 }

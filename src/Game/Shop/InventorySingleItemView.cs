@@ -1,61 +1,223 @@
+using OrvikClient.Collection;
+using OrvikClient.Helpers;
 using OrvikClient.UI.Controls;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.Shop;
 
-/// <summary>The tile that shows a reward, a price or an item everywhere.</summary>
-public sealed class InventorySingleItemView : ScrollableItem
+/// <summary>
+/// The tile that shows a reward, a price or an item everywhere: a picture with its count. A click tells what it is, or does what its owner wants.
+/// </summary>
+public sealed partial class InventorySingleItemView : ScrollableItem, IListRowItemView<InventoryItemViewModel>
 {
+    private const float VideoAnimationTime = 0.35f;
+
+    private readonly SceneObject? pGlow;
+    private readonly Image icon;
+    private readonly RectNode? customIconRef;
+    private readonly SceneObject counter;
+    private readonly Text lbCount;
+    private readonly Text? lbCountX2;
+    private readonly Text? lbDoubleRewards;
+    private readonly SceneObject? darkBg;
+    private readonly SceneObject? brightBg;
+    private readonly SceneObject? pVideo;
+    private readonly Color emptyColor = Color.White;
+    private readonly CreatureFrameView? creatureFrameView;
+    private readonly SceneObject? pMark;
+    private readonly SceneObject? selectIcon;
+
+    [NotCopied]
+    private Color normalColor = Color.White;
+
+    [NotCopied]
+    private CustomInventoryIcon? customInventoryIcon;
+
+    private bool isClickable;
+    private string locName = "";
+    private string locDesc = "";
+
+    [NotCopied]
+    private Action? onClick;
+
     [NotCopied]
     public RewardInfo? RewardInfo { get; set; }
 
     /// <summary>A video may double it.</summary>
     public bool BonusX2Enabled { get; set; }
 
-    protected override ScrollView? MyScrollRect => null;
+    [NotCopied]
+    public Action<IListRowItemView<InventoryItemViewModel>>? OnItemClick { get; set; }
 
+    /// <summary>The list that drags on it move.</summary>
+    [NotCopied]
+    public ScrollView? ScrollRect { get; set; }
+
+    protected override ScrollView? MyScrollRect => ScrollRect;
+
+    /// <summary>One count; of nothing the picture has no colours.</summary>
     public void InitSingle(string? icon, long count, bool useXSymbol, Color? iconColor = null)
     {
+        ShowPicture(icon);
+        this.icon.Color = iconColor ?? Color.White;
+        this.icon.Gray = count == 0 ? 1 : 0;
+        lbCount.Color = count < 0 ? UIGlobals.S.disabledRedColor : count == 0 ? emptyColor : normalColor;
+        ShowCount(count == 0 ? null : useXSymbol ? $"x{count}" : $"{count}");
     }
 
     public void InitSingleCreature(CreatureRarityType rarity, string? icon, long count, bool useXSymbol)
     {
+        InitSingle(icon, count, useXSymbol);
+        ShowFrame(rarity, icon);
     }
 
+    /// <summary>A count that is not certain.</summary>
     public void InitMinMax(string? icon, long min, long max)
     {
+        ShowPicture(icon);
+        this.icon.Gray = 0;
+        ShowCount(min == max ? $"{min}" : $"{min}-{max}");
     }
 
+    /// <summary>With a picture of several things.</summary>
     public void InitMinMax(CustomInventoryIcon icon, long min, long max)
     {
+        InitMinMax((string?)null, min, max);
+        customInventoryIcon = icon.Instantiate(customIconRef ?? Rect);
+        customInventoryIcon.ResetPRS();
+        customInventoryIcon.Owner.SetActive(true);
     }
 
     public void InitMinMaxCreature(CreatureRarityType rarity, string? icon, long min, long max)
     {
+        InitMinMax(icon, min, max);
+        ShowFrame(rarity, icon);
+    }
+
+    public void InitEmpty()
+    {
+        ShowPicture(null);
+        ShowCount(null);
+        isClickable = false;
+        IsSelectedItem(false);
+    }
+
+    public void DeleteCustomIcon()
+    {
+        customInventoryIcon.OrNone()?.Owner.Destroy();
+        customInventoryIcon = null;
     }
 
     /// <summary>A click tells what it is.</summary>
-    public void SetupDialog(string name, string desc)
-    {
-    }
+    public void SetupDialog(string locName, string locDesc) => (this.locName, this.locDesc, isClickable) = (locName, locDesc, true);
 
-    public void SetupOnClick(Action onClick)
-    {
-    }
+    public void SetupOnClick(Action onClick) => (this.onClick, isClickable) = (onClick, true);
 
+    public void SetCount(long count) => lbCount.Value = $"{count}";
+
+    /// <summary>The count after a video has doubled it.</summary>
     public void SetX2Count(long count)
     {
+        if (lbCountX2 == null)
+        {
+            SetCount(count);
+            return;
+        }
+
+        lbCount.Owner.SetActive(false);
+        lbCountX2.Owner.SetActive(true);
+        lbCountX2.Value = $"{count}";
     }
 
-    public void EnableCounter(bool v)
+    public void SetDoubleRewards(int count)
     {
+        lbDoubleRewards?.Value = $"X{count}";
+        lbDoubleRewards?.Owner.SetActive(true);
     }
 
-    public void SetCounterColor(Color color)
+    public void SetCounterBgType(bool isBrightColor)
     {
+        if (darkBg == null || brightBg == null)
+            return;
+        brightBg.SetActive(isBrightColor);
+        darkBg.SetActive(!isBrightColor);
     }
+
+    public void EnableCounter(bool v) => counter.SetActive(v);
+
+    public void SetCounterColor(Color color) => lbCount.Color = color;
+
+    public void ShowMark(bool v) => pMark?.SetActive(v);
+
+    public void IsSelectedItem(bool v) => selectIcon?.SetActive(v);
+
+    public void SetGlowVisible(bool v) => pGlow?.SetActive(v);
+
+    public void ShowVideoPanel(bool v) => pVideo?.SetActive(v);
+
+    public void HideVideoAdsPanel() => ShowVideoPanel(false);
+
+    /// <summary>Jumps for joy. While it does already, nothing happens and nobody hears of an end.</summary>
+    public void PlayVideoAdsRewardAnimation(Action? onFinish = null)
+    {
+        if (Tween.IsRunning(Node))
+            return;
+        Node.ScaleTo(1.2f, VideoAnimationTime / 2).Eased(Ease.OutCubic).Unscaled()
+            .Then(Node.ScaleTo(1, VideoAnimationTime / 2).Eased(Ease.InCubic).Unscaled().Then(() => onFinish?.Invoke()));
+    }
+
+    protected override void OnCreate()
+    {
+        normalColor = lbCount.Color;
+        SetGlowVisible(false);
+        HideVideoAdsPanel();
+        SetCounterBgType(isBrightColor: false);
+        InitEmpty();
+    }
+
+    protected override void OnPressed(PointerData data) => SetGlowVisible(isClickable);
+
+    protected override void OnRelease(PointerData data) => SetGlowVisible(false);
+
+    protected override void OnMoveOut(PointerData data) => SetGlowVisible(false);
+
+    protected override void OnStartDrag(PointerData data) => SetGlowVisible(false);
 
     protected override void OnClick(PointerData data)
     {
+        if (!isClickable)
+            return;
+        if (onClick != null)
+            onClick();
+        else
+            DoClickAsync().RunInParrallel(configureAwait: true);
+    }
+
+    private void ShowPicture(string? picture)
+    {
+        DeleteCustomIcon();
+        creatureFrameView?.Owner.SetActive(false);
+        icon.Src = picture;
+        icon.Owner.SetActive(picture != null);
+        ShowMark(false);
+    }
+
+    private void ShowCount(string? text)
+    {
+        lbCount.Value = text ?? "";
+        lbCount.Owner.SetActive(text != null);
+        lbCountX2?.Owner.SetActive(false);
+        lbDoubleRewards?.Owner.SetActive(false);
+    }
+
+    private void ShowFrame(CreatureRarityType rarity, string? picture)
+    {
+        if (creatureFrameView == null)
+            return;
+        icon.Owner.SetActive(false);
+        creatureFrameView.Owner.SetActive(true);
+        creatureFrameView.SetCreature(rarity, picture, CreatureCollectionState.Collected, useGrayFilter: false);
     }
 }

@@ -21,6 +21,9 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     public static bool EnableGyroByTutorial => false;
 
+    /// <summary>The player has yet to catch his first creature.</summary>
+    public static bool IsFirstCatch => false;
+
     /// <summary>As if the player had done all first steps.</summary>
     public static async Task SkipAsync()
     {
@@ -47,6 +50,16 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     }
 
     public void UpdateChest()
+    {
+    }
+
+    /// <summary>The player has opened the chest of the first steps: the next one begins.</summary>
+    public void ProcessChestOpening()
+    {
+    }
+
+    /// <summary>He has seen what was in it.</summary>
+    public void OnChestOpening()
     {
     }
 

@@ -18,7 +18,9 @@ public sealed class FlyingText : Component
     private readonly string textTemplateMinus = "-";
     private readonly string textTemplateSlash = "/";
 
+    [NotCopied]
     private FlyingNumbersPreset preset;
+
     private Color color;
     private float extraScale;
     private float lifeTimer = NoTime;

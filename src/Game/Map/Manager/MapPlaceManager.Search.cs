@@ -63,7 +63,7 @@ public sealed partial class MapPlaceManager
             return;
         MapEnvironmentController.S?.RotateCameraToPoint(creature.WorldPosition);
         SearchCreatureMarkerController.S?.Show(creature.WorldPosition);
-        WindowManager.S?.GetWindow<MainWindow>()?.searchCreature?.StartSearchCreature(creature.Data);
+        WindowManager.S?.GetWindow<MainWindow>()?.SearchCreature.StartSearchCreature(creature.Data);
         AnalyticsController.TrackEvent(
             MetricaKeys.activatedCreatureSearching,
             new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),
@@ -80,7 +80,7 @@ public sealed partial class MapPlaceManager
         creatureSearchUpdateTimer = creatureSearchUpdatePeriodSec;
         GetCreaturesForSearch(out bool withNewItems);
         if (withNewItems)
-            WindowManager.S?.GetWindow<MainWindow>()?.searchCreature?.TryEnableNewSearchCreatureIcon(true);
+            WindowManager.S?.GetWindow<MainWindow>()?.SearchCreature.TryEnableNewSearchCreatureIcon(true);
     }
 
     private bool TryAddForSearch(MapCreatureInfo info)

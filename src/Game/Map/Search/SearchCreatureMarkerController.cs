@@ -52,7 +52,7 @@ public sealed class SearchCreatureMarkerController : Singleton<SearchCreatureMar
         rotationRoot.Owner.SetActive(false);
         CharacterViewController.S?.SetFxRingViewVisible(false);
         MapPlaceManager.S?.SetCreatureForSearch(null);
-        WindowManager.S?.GetWindow<MainWindow>()?.searchCreature?.StopSearchCreatureTimer();
+        WindowManager.S?.GetWindow<MainWindow>()?.SearchCreature.StopSearchCreatureTimer();
     }
 
     protected override void OnCreate()

@@ -76,6 +76,9 @@ public static class FormatUtils
         return text.ToString();
     }
 
+    /// <summary>A text of another player, in which no mark colours anything or leads anywhere.</summary>
+    public static string Plain(string text) => text.Replace('<', '‹').Replace('>', '›').Replace('[', '(').Replace(']', ')');
+
     /// <param name="hexColor">RRGGBB.</param>
     /// <param name="text">What is coloured.</param>
     public static string Colored(string hexColor, string text) => $"<color=#{hexColor}>{text}</color>";

@@ -61,6 +61,10 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
 
     public PlayerImprovementInfoText[] playerImprovementInfoTexts { get; private set; } = [];
 
+    public Color cCatchingSuccessfulColor { get; private set; } = Color.White;
+
+    public Color cCatchingFailedColor { get; private set; } = Color.White;
+
     public Color regularQuestIconColor { get; private set; }
 
     public Color eventCreatureMarkerColor { get; private set; }
@@ -68,6 +72,14 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
     public Color assaultingEnemyColor { get; private set; }
 
     public string bossHintIcon { get; private set; } = "";
+
+    public string contractGiverHintIcon { get; private set; } = "";
+
+    public string exorcismCreatureIcon { get; private set; } = "";
+
+    public string powerMeterCreatureIcon { get; private set; } = "";
+
+    public string exorcismGlobalEventCreatureIcon { get; private set; } = "";
 
     public string contractDeliveryReceiverHintIcon { get; private set; } = "";
 

@@ -6,6 +6,10 @@ namespace OrvikClient.UI.Core;
 /// <summary>Where windows come from: templates named like their classes, and closed windows that wait for their next opening.</summary>
 public sealed partial class WindowManager
 {
+    /// <summary>Whether there is a window of the class that can be opened.</summary>
+    public bool HasTemplate<T>()
+        where T : BaseWindow => LoadPrefab(windowsPrefabsPath, typeof(T)) != null;
+
     /// <summary>Makes and caches every window that has a template, so that none takes time when it is opened.</summary>
     public void PreloadWindows()
     {

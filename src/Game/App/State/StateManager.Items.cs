@@ -1,0 +1,49 @@
+using OrvikClient.Data;
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Map;
+using OrvikClient.Platform;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+
+namespace OrvikClient.App;
+
+/// <content>Using an item, from the bag or from the map.</content>
+public sealed partial class StateManager
+{
+    /// <summary>Tells what the item is, and uses it if the player wants to and can.</summary>
+    /// <param name="rType">The item.</param>
+    /// <param name="isConsumableItemController">From the map's icons: the player stays where he is.</param>
+    public async Task ConsumeItemAsync(ResourceType rType, bool isConsumableItemController)
+    {
+        if (GlobalSettings.S.LoadParameters(rType) is not { } item)
+        {
+            Log.LogError("Resource data not found");
+            return;
+        }
+
+        bool canUse = Client.S.Profile.CheckConsumableItemForUsing(rType, out _, out _), isEgg = rType.IsPetEggItem();
+        var answer = canUse
+            ? await DialogOverlay.S.ShowModalDialogAsync(rType, item.LocName, item.LocDesc, LocKeys.ui_btClose, isEgg ? LocKeys.ui_btPut : LocKeys.ui_btUse)
+            : await DialogOverlay.S.ShowModalDialogAsync(rType, item.LocName, item.LocDesc, LocKeys.ui_btClose);
+        if (answer != DialogResultType.SecondButton)
+            return;
+        if (item.Data is { BeginsBattle: true })
+        {
+            ComingSoon.Tell(null);
+            return;
+        }
+
+        var result = await Client.S.Profile.UseConsumableItemAsync(rType);
+        if (result?.ItemType == ConsumableItemType.PetEgg)
+            ClientProfile.S.Base.LastIncubationEggTypeId = result.LastIncubationEggTypeId;
+        if (isConsumableItemController)
+            CharacterViewController.S?.CastSpell(withFx: false);
+        else
+            TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Map);
+        AnalyticsController.TrackEvent(
+            MetricaKeys.activatedConsumableItem,
+            new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),
+            new(MetricaKeys.consumableItemType, rType));
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Collection;
+
+/// <summary>One of the things that the player gets better at.</summary>
+public sealed class PlayerImprovementItem : Component
+{
+    private readonly PlayerImprovementType playerImprType;
+    private readonly SceneObject glow;
+    private readonly Text lbText;
+    private readonly Image icon;
+    private readonly Control bg;
+    private readonly Color normalColorText = Color.White;
+    private readonly Color activeColorText = Color.White;
+
+    public event Action<PlayerImprovementItem>? OnItemClick;
+
+    public PlayerImprovementType PlayerImprType => playerImprType;
+
+    /// <summary>The others lose their colours.</summary>
+    public void ToggleSelection(bool v)
+    {
+        glow.SetActive(v);
+        lbText.Color = v ? activeColorText : normalColorText;
+        icon.Gray = bg.Gray = v ? 0 : 0.7f;
+    }
+
+    /// <param name="value">In the kind's own unit.</param>
+    /// <param name="isBonus">It comes on top.</param>
+    public void Init(float value, bool isBonus)
+    {
+        string unit = playerImprType switch
+        {
+            PlayerImprovementType.TimeSec => Localizer.Get(LocKeys.secondsShort),
+            PlayerImprovementType.CatchDist or PlayerImprovementType.ChestDist => Localizer.Get(LocKeys.metersShort),
+            _ => "",
+        };
+        lbText.Value = string.Create(CultureInfo.InvariantCulture, $"{(isBonus ? "+" : "")}{value}{unit}");
+    }
+
+    public void OnClick() => OnItemClick?.Invoke(this);
+
+    protected override void OnCreate() => ToggleSelection(false);
+}

@@ -1,0 +1,207 @@
+using OrvikClient.App;
+using OrvikClient.Arena;
+using OrvikClient.Data;
+using OrvikClient.Map;
+using OrvikClient.Platform;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.MainScreen;
+
+/// <content>Whether the player walks by tapping or is where his device is, and what that needs.</content>
+public sealed partial class MainWindow
+{
+    private readonly Control btGpsLink;
+    private readonly SceneObject gpsLinkNoPermissions;
+    private readonly SceneObject gpsLinkOff;
+    private readonly SceneObject gpsLinkOn;
+    private readonly SceneObject btGpsNotFound;
+
+    private static MapLocationController Location => MapLocationController.S;
+
+    private static bool IsGranted => Location.GPSPermissionStatus == PermissionResultType.PERMISSION_GRANTED;
+
+    public void OnGPSLinkClick() => ToggleGPSLocationModeAsync().RunInParrallel(configureAwait: true);
+
+    public void OnGPSNotFoundClick()
+    {
+        if (Location.IsNoGPSMap)
+            ShowGPSSettingsWindowAsync().RunInParrallel(configureAwait: true);
+    }
+
+    private static Task ShowNoPermissionsAsync(Action<bool>? onClosed = null) => WindowManager.S.PushModalWindowAsync<NoGPSPermissionsWindow>(
+        new NoGPSPermissionsWindow.WindowArgs { GPSPermissionStatus = Location.GPSPermissionStatus, OnClosed = onClosed });
+
+    private async Task ToggleGPSLocationModeAsync()
+    {
+        if (!IsGranted)
+        {
+            await ShowNoPermissionsAsync(agreed => ProcessNoGPSPermissionsWindowClosure(agreed).RunInParrallel(configureAwait: true));
+            return;
+        }
+
+        bool wasOn = Location.IsGPSLocationMode;
+        AnalyticsController.TrackEvent(MetricaKeys.GPSModeWindowOpen);
+        var answer = wasOn
+            ? await DialogOverlay.S.ShowModalDialogAsync(
+                LocKeys.dlgGPSLocationModeDeactivationPropositionTitle,
+                LocKeys.dlgGPSLocationModeDeactivationPropositionText,
+                LocKeys.dlgGPSLocationModeDeactivationPropositionBtCancel,
+                LocKeys.dlgGPSLocationModeDeactivationPropositionBtEnable)
+            : await DialogOverlay.S.ShowModalDialogAsync(
+                LocKeys.dlgGPSLocationModeActivationPropositionTitle,
+                LocKeys.dlgGPSLocationModeActivationPropositionText,
+                LocKeys.dlgGPSLocationModeActivationPropositionBtCancel,
+                LocKeys.dlgGPSLocationModeActivationPropositionBtEnable);
+        if (answer == DialogResultType.SecondButton)
+        {
+            if (!wasOn && !await AskForPermissionAgainAsync())
+                return;
+            Location.IsGPSLocationMode = !wasOn;
+            AnalyticsController.TrackEvent(Location.IsGPSLocationMode ? MetricaKeys.GPSModeGPS : MetricaKeys.GPSModeFree);
+        }
+
+        UpdateGPSButtons();
+    }
+
+    /// <summary>The player may have taken the permission back meanwhile. False when he can't be asked any more.</summary>
+    private static async Task<bool> AskForPermissionAgainAsync()
+    {
+        Location.UpdateGPSPermissionState();
+        if (Location.GPSPermissionStatus is not (PermissionResultType.PERMISSION_GRANTED or PermissionResultType.PERMISSION_DENIED))
+        {
+            await ShowNoPermissionsAsync();
+            return false;
+        }
+
+        if (!IsGranted)
+            await RequestGPSPermissionsAsync();
+        return true;
+    }
+
+    private async Task ShowGPSSettingsWindowAsync()
+    {
+        if (IsGranted)
+        {
+            await ShowGPSEnablingProposalAsync();
+            return;
+        }
+
+        var answer = await DialogOverlay.S.ShowModalDialogAsync(
+            LocKeys.dlgGPSNoPermissionsTitle, LocKeys.dlgGPSNoPermissionsText, LocKeys.dlgGPSNoPermissionsBtCancel, LocKeys.dlgGPSNoPermissionsBtPermissions);
+        if (answer != DialogResultType.SecondButton)
+            return;
+        await RequestGPSPermissionsAsync();
+        UpdateGPSButtons();
+    }
+
+    private async Task ShowGPSEnablingProposalAsync()
+    {
+        var answer = await DialogOverlay.S.ShowModalDialogAsync(
+            LocKeys.dlgGPSDisabledTitle, LocKeys.dlgGPSDisabledText, LocKeys.dlgGPSDisabledCancel, LocKeys.dlgGPSDisabledEnableGPS);
+        if (answer != DialogResultType.SecondButton)
+            return;
+        if (await NativePlugin.RequestGPSAndWaitAsync())
+            ReadPermissionAgain();
+        UpdateGPSButtons();
+    }
+
+    private static async Task RequestGPSPermissionsAsync()
+    {
+        if (Location.GPSPermissionStatus is not (PermissionResultType.PERMISSION_DENIED or PermissionResultType.PERMISSION_GRANTED))
+        {
+            await ShowNoPermissionsAsync();
+            return;
+        }
+
+        GlobalSettings.S.Session.GPSPermissionWindowShown = true;
+        await NativePlugin.RequestPermissionsAndWaitAsync([PermissionType.ACCESS_FINE_LOCATION]);
+        ReadPermissionAgain();
+    }
+
+    /// <summary>As soon as the device knows its place, the player goes there.</summary>
+    private static void ReadPermissionAgain()
+    {
+        ClientSettings.ShouldSetGPSPosition.Value = true;
+        Location.UpdateGPSPermissionState();
+    }
+
+    private async Task ProcessNoGPSPermissionsWindowClosure(bool result)
+    {
+        if (!result)
+            return;
+        ClientSettings.IsGPSLocationMode.Value = false;
+        await RequestGPSPermissionsAsync();
+        UpdateGPSButtons();
+    }
+
+    /// <summary>The tools at the edges: during the first steps most of them are hidden.</summary>
+    private void UpdateGPSStatusView()
+    {
+        bool isFree = MapLocationController.S is { Mode: not MapGameMode.Tutorial };
+        pLeftIcons.SetActive(isFree);
+        pTop100.SetActive(isFree && ComingSoon.IsBuilt<LeaderboardsWindow>());
+        btInventory.Owner.SetActive(TutorialManager.TutorialCompleted && ComingSoon.IsBuilt<Collection.InventoryWindow>());
+        consumableItemIconsController.Owner.SetActive(isFree);
+        searchCreature.EnableContent(isFree);
+        if (isFree)
+        {
+            UpdateGPSButtons();
+            consumableItemIconsController.UpdateItems();
+        }
+        else
+        {
+            btGpsLink.Owner.SetActive(false);
+            btGpsNotFound.SetActive(false);
+        }
+    }
+
+    private void UpdateGPSButtons()
+    {
+        bool isGround = Location.MapLayer != MapLayerType.StoneWorld;
+        btGpsLink.Owner.SetActive(isGround);
+        btGpsNotFound.SetActive(isGround && Location is { IsGPSLocationMode: true, IsNoGPSMap: true });
+        gpsLinkNoPermissions.SetActive(!IsGranted);
+        gpsLinkOff.SetActive(IsGranted && !Location.IsGPSLocationMode);
+        gpsLinkOn.SetActive(IsGranted && Location.IsGPSLocationMode);
+    }
+
+    private void FollowLocation()
+    {
+        if (MapLocationController.S is not { } location)
+            return;
+        location.OnMapModeChanged += S_OnMapModeChanged;
+        location.OnGPSStateChanged += S_OnGPSStateChanged;
+        location.OnGPSPermissionChanged += UpdateGPSStatusView;
+        location.OnDistanceFromInitialGPSPositionChanged += S_OnDistanceChanged;
+        location.OnActualPositionChanged += S_OnPositionChanged;
+        location.OnInitialPositionChanged += S_OnPositionChanged;
+        location.OnGPSLocationModeChanged += UpdateGoToStartPoint;
+    }
+
+    private void UnfollowLocation()
+    {
+        if (MapLocationController.S is not { } location)
+            return;
+        location.OnMapModeChanged -= S_OnMapModeChanged;
+        location.OnGPSStateChanged -= S_OnGPSStateChanged;
+        location.OnGPSPermissionChanged -= UpdateGPSStatusView;
+        location.OnDistanceFromInitialGPSPositionChanged -= S_OnDistanceChanged;
+        location.OnActualPositionChanged -= S_OnPositionChanged;
+        location.OnInitialPositionChanged -= S_OnPositionChanged;
+        location.OnGPSLocationModeChanged -= UpdateGoToStartPoint;
+    }
+
+    private void S_OnMapModeChanged(MapGameMode mode) => UpdateGPSStatusView();
+
+    private void S_OnGPSStateChanged(LocationManager.ServiceStatus status) => UpdateGPSStatusView();
+
+    private void S_OnDistanceChanged(float distance)
+    {
+        if (Location.IsFullMap)
+            UpdateGPSButtons();
+    }
+
+    private void S_OnPositionChanged(Coordinates? position) => UpdateGoToStartPoint();
+}

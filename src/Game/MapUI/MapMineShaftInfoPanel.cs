@@ -1,0 +1,131 @@
+using System.Globalization;
+using OrvikClient.Arena;
+using OrvikClient.Battle;
+using OrvikClient.Data;
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.MapUI;
+
+/// <summary>A mine shaft: its defenders, or what it yields since the player has freed it.</summary>
+public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
+{
+    private readonly SceneObject btLiberate;
+    private readonly SceneObject btSetTeam;
+    private readonly SceneObject btCollectResources;
+    private readonly BattleTeamView teamView;
+    private readonly Text lbPowerValue;
+    private readonly Image protectedStateRewardImage;
+    private readonly SceneObject lbProtectedStateNotCapturedStatus;
+    private readonly Text lbProtectedStateCapturedMineShaftsLimit;
+    private readonly Text lbProtectedStateRewardAmount;
+    private readonly SceneObject pDefenders;
+    private readonly SceneObject pProtected;
+    private readonly SceneObject pActive;
+
+    [NotCopied]
+    private MapMineShaftInfo mineShaftInfo;
+
+    [NotCopied]
+    private MineShaftData data;
+
+    [NotCopied]
+    private (BattleCreatureDesc[] Team, float Power) defenders = ([], 0);
+
+    private static bool IsBelowLimit => Server.S.Map.GetCapturedMineShaftsCount() < StaticData.S.Settings.CapturedMineShaftsLimit;
+
+    /// <summary>What each period brings; only the first kind is shown.</summary>
+    private RewardData? Reward => data.Rewards?.ItemsList.FirstOrDefault();
+
+    private int MiningPeriodResourceAmount => Reward?.Count.min ?? 0;
+
+    private int TotalMiningResourceAmount => MiningPeriodResourceAmount * (int)(data.MiningTimeDurationHours / data.MiningPeriodHours);
+
+    public void Show(MapMineShaftInfo mineShaftInfo, MineShaftData data, int distance)
+    {
+        (this.mineShaftInfo, this.data) = (mineShaftInfo, data);
+        isClaimingReward = false;
+        Open(distance);
+        Client.S.Profile.UpdateMineShaftTeam(mineShaftInfo);
+        UpdateView();
+        Client.S.GameEvents.OnSecondsTick -= OnSecondsTick;
+        Client.S.GameEvents.OnSecondsTick += OnSecondsTick;
+    }
+
+    public void UpdateView()
+    {
+        var state = mineShaftInfo.State;
+        bool isProtected = state == MineShaftStates.Protected, canLiberate = isProtected && IsBelowLimit;
+        ShowHeader(HeaderKind.MineShaft, data.LocName);
+        pDefenders.SetActive(isProtected);
+        pProtected.SetActive(isProtected);
+        pActive.SetActive(state == MineShaftStates.Active);
+        string? icon = Reward == null ? null : GlobalSettings.S.FindParameters(Reward.Type)?.defaultIcon;
+        foreach (var image in new[] { protectedStateRewardImage, actvieStateRemainingResourcesImage, actvieStateAvailableResourcesImage })
+        {
+            image.Src = icon;
+            image.Owner.SetActive(Reward != null);
+        }
+
+        lbProtectedStateRewardAmount.Owner.SetActive(Reward != null);
+        lbProtectedStateRewardAmount.Value = $"{TotalMiningResourceAmount}";
+        lbProtectedStateNotCapturedStatus.SetActive(canLiberate);
+        lbProtectedStateCapturedMineShaftsLimit.Owner.SetActive(isProtected && !canLiberate);
+        lbProtectedStateCapturedMineShaftsLimit.Value =
+            Localizer.Get(new LocKey("MineShaft/ProtectedState/MineShaftsLimit"), LocTag.Amount.To(StaticData.S.Settings.CapturedMineShaftsLimit));
+        if (isProtected)
+            defenders = ShowTeam(mineShaftInfo.DefendersTeamGeneratedData, teamView, lbPowerValue);
+        UpdateActiveStateView();
+        btLiberate.SetActive(canLiberate && IsInRange);
+        // Nobody can be sent there: a button that does nothing would only puzzle.
+        btSetTeam.SetActive(false);
+        ShowDistance(!IsInRange, !IsInRange);
+        UpdateLayout();
+    }
+
+    public void OnCaptureClick()
+    {
+        var player = ClientProfile.S;
+        BattleCreatureDesc[] team = [.. Client.S.Profile.GetTeamCreaturesByTeamType(BattleTeamType.Arena).Select(x => x.ToBattleDesc())];
+        ComingSoon.Open<MineShaftBattlePreviewWindow>(btLiberate.Node as RectNode, new MineShaftBattlePreviewWindow.WindowArgs
+        {
+            Data = data,
+            BattleDesc = new BattleDesc
+            {
+                BattleType = BattleType.MineShaftCapture,
+                BattleArenaMode = BattleArenaModeType.Arena,
+                MapItem = mineShaftInfo.ToDesc(),
+                ExplicitArenaId = data.ArenaIndex,
+                MineShaftDataId = data.DataId,
+                PlayerLevel = player.Progress.Level,
+                PlayerName = player.Base.Nickname,
+                PlayerCharacterId = player.Base.CharacterDataRef ?? 0,
+                PlayerBattlePower = team.Sum(x => x.CurrentBattlePower),
+                PlayerCreatures = team,
+                EnemyLevel = mineShaftInfo.DefendersTeamLevel,
+                EnemyName = DataProtection.Encrypt(Localizer.Get(LocKeys.mineShaftBattleDefendersName)),
+                EnemyBattlePower = defenders.Power,
+                EnemyCreatures = defenders.Team,
+            },
+        });
+    }
+
+    public void OnInfoClick()
+    {
+        bool isShort = data.MiningPeriodHours < 1;
+        double period = Math.Round(isShort ? data.MiningPeriodHours * 60 : data.MiningPeriodHours);
+        string text = string.Create(CultureInfo.InvariantCulture, $"{period} {Localizer.Get(isShort ? LocKeys.minutes : LocKeys.hours)}");
+        ShowPossibleRewards(data.Rewards, data.LocName, Localizer.Get(LocKeys.mineShaftMiningPeriodInfo, LocTag.Time.To(text)));
+    }
+
+    public override void OnBeforeClose()
+    {
+        if (Client.S?.GameEvents is { } events)
+            events.OnSecondsTick -= OnSecondsTick;
+        base.OnBeforeClose();
+    }
+}
