@@ -16,6 +16,7 @@ public class UserEventsQueueTests
         foreach (var type in new[] { UiUserEvent.VIPOffer, UiUserEvent.News, UiUserEvent.BannerArena, UiUserEvent.BonusPack })
             queue.SetHandler(type, new Recorder(type, shown));
 
+        queue.SuspendProcessing();
         queue.TryAddEvent(UiUserEvent.AmuletBonusWindow);
         game.Log.ExpectError("Cannot find event handler for event 'AmuletBonusWindow'");
         queue.TryAddEvent(UiUserEvent.BannerArena);
