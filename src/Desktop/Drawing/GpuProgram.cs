@@ -29,10 +29,10 @@ internal sealed unsafe class GpuProgram : IDisposable
 
     public void Set(string name, Vector4 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 
-    public void Set(string name, IReadOnlyList<Vector3> values)
+    public void Set(string name, ReadOnlySpan<Vector3> values)
     {
-        fixed (Vector3* first = values.ToArray())
-            Rlgl.SetUniform(Location(name), first, (int)ShaderUniformDataType.Vec3, values.Count);
+        fixed (Vector3* first = values)
+            Rlgl.SetUniform(Location(name), first, (int)ShaderUniformDataType.Vec3, values.Length);
     }
 
     public void Set(string name, ReadOnlySpan<Vector4> values)

@@ -63,22 +63,19 @@ internal sealed class StagePainter : IPainter, IDisposable
         Prepare();
         foreach (var renderer in stage.Renderers)
             renderer.IsOnScreen = false;
-        if (stage.MainCamera is { } main && quality.ShadowSize > 0)
+        if (stage.MainCamera is { } main && quality.ShadowSize > 0 && !engine.Interface.HidesWorld)
             shadows!.Draw(stage, views.GetOrCreateValue(main).Follow(main, main.PixelSize), light, models, meshes);
-        town.Prepare();
-        world!.Begin();
-        Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
-        world.End();
         for (int i = 0; i < stage.Cameras.Count; i++)
         {
             var camera = stage.Cameras[i];
-            if (camera.Target != null || !SeesInterface(camera))
-                Draw(camera, camera.Target == null ? world : textures.Of(camera.Target));
+            if (camera.Target != null)
+                Draw(camera, textures.Of(camera.Target));
         }
 
         EndDrawing();
         ui.Update(engine.Screen.Width, engine.Screen.Height);
-        screens.Draw(world.Picture, engine.Screen.Size);
+        if (!engine.Interface.HidesWorld)
+            DrawWorld();
         if (ui.Picture is { } picture)
             screens.Overlay(picture);
         for (int i = 0; i < stage.Cameras.Count; i++)
@@ -92,6 +89,24 @@ internal sealed class StagePainter : IPainter, IDisposable
         textures.EndFrame();
         models.EndFrame();
         meshes.EndFrame();
+    }
+
+    /// <summary>What the game's cameras see of the world, in a size of its own.</summary>
+    private void DrawWorld()
+    {
+        town.Prepare();
+        world!.Begin();
+        Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
+        world.End();
+        for (int i = 0; i < engine.Stage.Cameras.Count; i++)
+        {
+            var camera = engine.Stage.Cameras[i];
+            if (camera.Target == null && !SeesInterface(camera))
+                Draw(camera, world);
+        }
+
+        EndDrawing();
+        screens.Draw(world.Picture, engine.Screen.Size);
     }
 
     public void Render(Camera camera, RenderTarget target)

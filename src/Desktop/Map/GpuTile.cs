@@ -18,7 +18,7 @@ internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
 
     public bool IsComplete => waiting.Count == 0;
 
-    public IReadOnlyList<GpuMesh> this[MeshLayer layer] => layers[(int)layer];
+    public List<GpuMesh> this[MeshLayer layer] => layers[(int)layer];
 
     /// <summary>Sends the next mesh and tells how many bytes that took.</summary>
     public int Upload()

@@ -39,9 +39,13 @@ public sealed class MapRenderer : IDisposable
     private readonly GpuMesh rocks = new(Scenery.FloatingRocks());
     private readonly GroundShadow shadow = new();
     private readonly StreetNames names;
+    private readonly Comparison<GpuTile> nearestFirst;
     private GridPoint anchor;
-    private List<GpuTile> visible = [];
+    private readonly List<GpuTile> visible = [];
+    private readonly List<GpuTile> complete = [];
     private MapFrame frame = null!;
+    private MapLook? look;
+    private Vector3[] palette = [];
     private Vector3 eye;
     private Vector3 forward;
     private Vector3 right;
@@ -49,7 +53,11 @@ public sealed class MapRenderer : IDisposable
     private Matrix4x4 projection;
 
     /// <param name="nameFont">For street names; names with letters that it lacks are left out.</param>
-    public MapRenderer(SKTypeface nameFont) => names = new(nameFont);
+    public MapRenderer(SKTypeface nameFont)
+    {
+        names = new(nameFont);
+        nearestFirst = (a, b) => Distance(a).CompareTo(Distance(b));
+    }
 
     /// <summary>All built tiles are on the screen's side.</summary>
     public bool IsComplete => tiles.TrueForAll(x => x.IsComplete);
@@ -64,8 +72,23 @@ public sealed class MapRenderer : IDisposable
         var player = Flip(frame.Player);
         var focus = new GridPoint(
             frame.Origin.X + ((player.X + ahead.X) / GridPoint.TileEdge), frame.Origin.Y + ((player.Z + ahead.Z) / GridPoint.TileEdge));
-        shadow.Update(frame, focus, [.. tiles.Where(x => x.IsComplete)], fullPicture);
-        visible = [.. tiles.Where(x => x.IsComplete && IsVisible(x)).OrderBy(Distance)];
+        complete.Clear();
+        visible.Clear();
+        foreach (var tile in tiles)
+        {
+            if (!tile.IsComplete)
+                continue;
+            complete.Add(tile);
+            if (IsVisible(tile))
+                visible.Add(tile);
+        }
+
+        visible.Sort(nearestFirst);
+        shadow.Update(frame, focus, complete, fullPicture);
+        if (look == frame.Look)
+            return;
+        look = frame.Look;
+        palette = [.. look.Palette];
     }
 
     /// <summary>Sky, houses and trees, onto a target whose depth has been cleared.</summary>
@@ -178,19 +201,21 @@ public sealed class MapRenderer : IDisposable
 
     private void TakeTiles(TileMap map)
     {
-        foreach (var tile in tiles.Where(x => x.Tile.IsDropped).ToList())
+        for (int i = tiles.Count - 1; i >= 0; i--)
         {
-            tile.Dispose();
-            tiles.Remove(tile);
+            if (!tiles[i].Tile.IsDropped)
+                continue;
+            tiles[i].Dispose();
+            tiles.RemoveAt(i);
         }
 
-        foreach (var tile in map.Tiles)
+        for (int i = 0; i < map.Tiles.Count; i++)
         {
-            if (tile.TakeMesh() is { } mesh)
-                tiles.Add(new(tile, mesh));
+            if (map.Tiles[i].TakeMesh() is { } mesh)
+                tiles.Add(new(map.Tiles[i], mesh));
         }
 
-        for (int bytes = 0; bytes < BytesPerFrame && tiles.Find(x => !x.IsComplete) is { } tile;)
+        for (int bytes = 0; bytes < BytesPerFrame && tiles.Find(static x => !x.IsComplete) is { } tile;)
         {
             bytes += tile.Upload();
             if (tile.IsComplete)
@@ -230,7 +255,6 @@ public sealed class MapRenderer : IDisposable
 
     private void Use(GpuProgram program)
     {
-        var look = frame.Look;
         var (east, south) = anchor.MetresTo(frame.Origin);
         if (double.Hypot(east, south) > LongestDrift)
         {
@@ -238,11 +262,12 @@ public sealed class MapRenderer : IDisposable
             (east, south) = (0, 0);
         }
 
+        var look = frame.Look;
         program.Use();
         program.Set("viewProjection", view * projection);
         program.Set("offset", Vector3.Zero);
         program.Set("drift", new Vector2((float)east, (float)south));
-        program.Set("palette", look.Palette);
+        program.Set("palette", palette.AsSpan());
         program.Set("time", frame.Time);
         program.Set("eye", eye);
         program.Set("fog", look.Fog);

@@ -1,9 +1,10 @@
 using System.Globalization;
 using System.Numerics;
+using Desktop.Drawing;
 using LibCore.Running;
 using MapKit;
 using Raylib_cs;
-using SkiaSharp;
+using Color = Raylib_cs.Color;
 
 namespace Desktop.Map;
 
@@ -53,7 +54,7 @@ internal sealed class MapViewer
         Raylib.SetConfigFlags(options.Shot != null ? ConfigFlags.Msaa4xHint : ConfigFlags.ResizableWindow);
         Raylib.InitWindow(options.Width, options.Height, "Map");
         using (var source = TileSources.Open(options.Tiles, Path.Combine(Path.GetTempPath(), "map-tiles")))
-        using (var font = options.Font == null ? SKTypeface.CreateDefault() : SKTypeface.FromFile(options.Font))
+        using (var font = Typefaces.Load(new SceneEngine.Resources(new StartOptions().ResourceFolder)))
         using (var renderer = new MapRenderer(font))
         {
             var map = new TileMap(source) { Range = options.Range, Language = options.Language };
@@ -182,9 +183,6 @@ internal sealed class MapViewer
         public string? Shot => Text("--shot", "") is { Length: > 0 } file ? file : null;
 
         public string Language => Text("--language", "en");
-
-        /// <summary>The file of a font for street names; without one they are left out where the system has none.</summary>
-        public string? Font => Text("--font", "") is { Length: > 0 } file ? file : null;
 
         public float Heading => (float)Number(Text("--heading", "0"));
 

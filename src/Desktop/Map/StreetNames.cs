@@ -23,7 +23,7 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
     private int frames;
 
     /// <summary>Draws in the map's space with the matrices given.</summary>
-    public void Draw(MapFrame frame, IEnumerable<GpuTile> tiles, Vector3 eye, Vector3 right, Matrix4x4 view, Matrix4x4 projection)
+    public void Draw(MapFrame frame, List<GpuTile> tiles, Vector3 eye, Vector3 right, Matrix4x4 view, Matrix4x4 projection)
     {
         frames++;
         var oldView = Rlgl.GetMatrixModelview();
@@ -36,8 +36,10 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
         foreach (var tile in tiles)
         {
             var offset = tile.Offset(frame.Origin);
-            foreach (var label in tile.Tile.Labels)
+            var labels = tile.Tile.Labels;
+            for (int i = 0; i < labels.Count; i++)
             {
+                var label = labels[i];
                 var middle = new Vector2(offset.X, offset.Z) + label.Middle;
                 float range = Vector3.Distance(new(middle.X, 0, middle.Y), eye);
                 if (range < FadeEnd)
@@ -48,8 +50,12 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
         Raylib.EndShaderMode();
         Rlgl.SetMatrixModelView(oldView);
         Rlgl.SetMatrixProjection(oldProjection);
-        foreach (var (name, picture) in pictures.Where(x => frames - x.Value.LastSeen > FramesKept).ToList())
+
+        // Removing is allowed while going through a dictionary.
+        foreach (var (name, picture) in pictures)
         {
+            if (frames - picture.LastSeen <= FramesKept)
+                continue;
             Raylib.UnloadTexture(picture.Texture);
             pictures.Remove(name);
         }

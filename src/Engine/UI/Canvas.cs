@@ -110,17 +110,19 @@ public sealed class Canvas : Component
         canvas.Concat(new SKMatrix(toParent.M11, -toParent.M21, toParent.M31, -toParent.M12, toParent.M22, -toParent.M32, 0, 0, 1));
         var local = rect.LocalRect;
         var area = new SKRect(local.X, -local.Max.Y, local.Max.X, -local.Y);
-        float alpha = brush.Alpha;
+        var (alpha, isSolid) = (brush.Alpha, brush.IsSolid);
         if (control != null)
         {
             PrepareGroup(control, rect, brush, area);
             if (control.Enabled)
                 control.PaintSelf(brush, area);
+            if (control is { Enabled: true, IsOpaque: true })
+                brush.NoteOpaque(area, Engine.Screen);
         }
 
         foreach (var child in rect.ChildList)
             Paint(child, brush);
-        brush.Alpha = alpha;
+        (brush.Alpha, brush.IsSolid) = (alpha, isSolid);
         canvas.RestoreToCount(saved);
     }
 
@@ -153,6 +155,7 @@ public sealed class Canvas : Component
             var extent = ExtentOf(rect);
             extent.Inflate(ShadowRoom, ShadowRoom);
             canvas.SaveLayer(extent, paint);
+            brush.IsSolid &= brush.Alpha * control.Alpha >= 1;
             brush.Alpha = 1;
         }
         else

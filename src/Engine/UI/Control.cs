@@ -157,6 +157,9 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
         Arranged();
     }
 
+    /// <summary>Nothing behind its rectangle can be seen.</summary>
+    internal virtual bool IsOpaque => skin is { Length: > 0 } && Color.A >= 1 && Theme.Skins.TryGetValue(skin, out var surface) && surface.IsOpaque;
+
     internal void PaintSelf(Brush brush, SKRect area)
     {
         if (skin is { Length: > 0 })

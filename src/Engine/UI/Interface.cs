@@ -15,6 +15,7 @@ public sealed class Interface : IDisposable
     private readonly PictureCache pictures = new();
     private readonly List<Canvas> canvases = [];
     private Theme? theme;
+    private bool hidesWorld;
 
     internal Interface(Engine engine)
     {
@@ -43,6 +44,9 @@ public sealed class Interface : IDisposable
 
     /// <summary>The current picture of a camera's target; whoever draws sets it.</summary>
     public Func<RenderTarget, SKImage?> PictureOf { get; set; } = _ => null;
+
+    /// <summary>As painted last, it leaves nothing of the 3D world to be seen.</summary>
+    public bool HidesWorld => hidesWorld && canvases.Count > 0;
 
     /// <summary>From back to front.</summary>
     public IReadOnlyList<Canvas> Canvases => canvases;
@@ -100,6 +104,7 @@ public sealed class Interface : IDisposable
         var brush = new Brush(pictures, Theme, PictureOf) { Canvas = target };
         foreach (var canvas in canvases)
             canvas.Paint(brush);
+        hidesWorld = brush.HidesScreen;
         pictures.EndRound();
     }
 

@@ -103,6 +103,8 @@ public class Image : Control
         return base.ReadAttribute(name, value);
     }
 
+    internal override bool IsOpaque => (covers && sprite != null && Color.A >= 1) || base.IsOpaque;
+
     protected override Vector2 MeasureContent(float available) => new(OwnSize);
 
     protected override void Paint(Brush brush, SKRect area)

@@ -32,6 +32,23 @@ public sealed class Brush
     /// <summary>Opacity of what is painted now.</summary>
     public float Alpha { get; internal set; } = 1;
 
+    /// <summary>What is painted now may be solid; false within a group that shines through.</summary>
+    internal bool IsSolid { get; set; } = true;
+
+    /// <summary>Something painted so far hides the whole screen.</summary>
+    internal bool HidesScreen { get; private set; }
+
+    /// <summary>Notes whether something opaque leaves anything of the screen to be seen.</summary>
+    internal void NoteOpaque(SKRect area, Screen screen)
+    {
+        if (!IsSolid || Alpha < 1)
+            return;
+        var covered = Canvas.TotalMatrix.MapRect(area);
+        covered.Inflate(0.5f, 0.5f);
+        HidesScreen |= covered.Contains(new SKRect(0, 0, screen.Width, screen.Height))
+            && Canvas.DeviceClipBounds.Width >= screen.Width && Canvas.DeviceClipBounds.Height >= screen.Height;
+    }
+
     /// <param name="changes">True for a surface that has another size in each frame: it is drawn anew instead of being kept.</param>
     public void DrawSkin(string name, SKRect area, Color tint, bool changes = false)
     {

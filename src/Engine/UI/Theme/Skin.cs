@@ -14,4 +14,8 @@ public sealed record Skin(string Name)
     public Vector4 Padding { get; init; }
 
     public IReadOnlyList<SkinLayer> Layers { get; init; } = [];
+
+    /// <summary>Nothing shines through it or past its corners.</summary>
+    public bool IsOpaque => Shape == SkinShape.Round && Radii.All(x => x == 0)
+        && Layers.Any(x => x is { Kind: SkinLayerKind.Fill, Height: 1 } && x.Inset == Vector4.Zero && x.Colors.All(c => c.Alpha == byte.MaxValue));
 }
