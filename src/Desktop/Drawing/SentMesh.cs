@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SceneEngine;
@@ -23,16 +24,23 @@ internal sealed class SentMesh : IDisposable
         ReadOnlySpan<Vector3> positions = mesh.Positions.Span, normals = mesh.Normals.Span;
         var places = mesh.TextureCoordinates.Span;
         var colors = mesh.Colors.Span;
-        var vertices = new Vertex[positions.Length];
+
+        // Some meshes are made anew every frame.
+        var vertexStore = ArrayPool<Vertex>.Shared.Rent(positions.Length);
+        var triangleStore = ArrayPool<Triangle>.Shared.Rent(mesh.Triangles.Length / 3);
+        var vertices = vertexStore.AsSpan(0, positions.Length);
         for (int i = 0; i < vertices.Length; i++)
         {
             vertices[i] = new Vertex(
                 positions[i], normals.IsEmpty ? Vector3.UnitY : normals[i], places.IsEmpty ? default : places[i], colors.IsEmpty ? uint.MaxValue : colors[i]);
         }
 
-        var triangles = MemoryMarshal.Cast<ushort, Triangle>(mesh.Triangles.Span).ToArray();
+        var triangles = triangleStore.AsSpan(0, mesh.Triangles.Length / 3);
+        MemoryMarshal.Cast<ushort, Triangle>(mesh.Triangles.Span).CopyTo(triangles);
         Cut(triangles, 0, positions);
         array = VertexArray.Load<Vertex>(vertices, MemoryMarshal.Cast<Triangle, ushort>(triangles), Layout);
+        ArrayPool<Vertex>.Shared.Return(vertexStore);
+        ArrayPool<Triangle>.Shared.Return(triangleStore);
     }
 
     public void DrawCopies(int copies) => array.DrawCopies(copies);

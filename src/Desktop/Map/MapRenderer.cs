@@ -307,7 +307,8 @@ public sealed class MapRenderer : IDisposable
         var up = Vector3.Cross(right, forward);
 
         // Below the horizon the ground covers all; drawing the sky there would cost time for nothing.
-        float horizon = -forward.Y / MathF.Sqrt(Math.Max(1e-6f, 1 - (forward.Y * forward.Y))) / halfHeight;
+        // The earth ends a little before the horizon: the more, the higher the eye is.
+        float horizon = ((-forward.Y / MathF.Sqrt(Math.Max(1e-6f, 1 - (forward.Y * forward.Y)))) - (eye.Y / frame.Camera.Far)) / halfHeight;
         if (horizon > 1)
             return;
         Rlgl.DisableDepthTest();

@@ -18,7 +18,7 @@ public sealed class DuskModeFXManager : Component
     private ObjectPool? simplePool;
     private (int X, int Z)? curCell;
 
-    public bool IsActive
+    public new bool IsActive
     {
         get => Enabled;
         set
