@@ -38,7 +38,7 @@ internal sealed class ObjectCopier
         copy.SetActive(original.ActiveSelf);
         copies[original] = copy;
         copies[original.Node] = copy.Node;
-        foreach (var part in original.Components)
+        foreach (var part in original.Parts)
         {
             if (part is Node || part.IsDestroyed)
                 continue;
@@ -59,7 +59,7 @@ internal sealed class ObjectCopier
     private void CopyState(SceneObject original, SceneObject copy)
     {
         int at = 0;
-        foreach (var part in original.Components)
+        foreach (var part in original.Parts)
         {
             if (part.IsDestroyed)
                 continue;

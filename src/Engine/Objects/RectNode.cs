@@ -189,7 +189,7 @@ public sealed class RectNode : Node
     /// </summary>
     public void RebuildLayout()
     {
-        foreach (var part in Owner.Components)
+        foreach (var part in Owner.Parts)
         {
             if (part is ILayout layout && part.Enabled && !part.IsDestroyed)
                 layout.Rebuild();

@@ -50,6 +50,9 @@ public sealed class SceneObject : SceneEntity
     /// <summary>All parts in the order they were added, the node first.</summary>
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>The same for loops that run often: these cost nothing.</summary>
+    internal List<Component> Parts => components;
+
     /// <summary>The names from the top down, joined by "/".</summary>
     public string FullPath => Node.Parent is { } parent ? $"{parent.Owner.FullPath}/{Name}" : Name;
 

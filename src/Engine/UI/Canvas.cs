@@ -87,7 +87,7 @@ public sealed class Canvas : Component
 
     private static bool IsStopped(RectNode rect, Vector2 place)
     {
-        foreach (var part in rect.Owner.Components)
+        foreach (var part in rect.Owner.Parts)
         {
             if (part is IStopsPointer stopper && part.Enabled && stopper.Stops(place))
                 return true;

@@ -10,6 +10,8 @@ public sealed class ScrollView : Control
 {
     /// <summary>What is left of the speed after a second.</summary>
     private const float SpeedKept = 0.135f;
+    /// <summary>The share of the finger's speed that the content takes on, for each second.</summary>
+    private const float SpeedChange = 10;
     private const float SpringTime = 0.1f;
     private const float WheelStep = 120;
     private const float SlowestSpeed = 20;
@@ -19,6 +21,9 @@ public sealed class ScrollView : Control
 
     [NotCopied]
     private bool isHeld;
+
+    [NotCopied]
+    private bool isDragged;
 
     public ScrollView()
     {
@@ -79,7 +84,8 @@ public sealed class ScrollView : Control
                 var way = data.Delta / scale;
                 Move(way, elastic: true);
                 float seconds = MathF.Max(Frame.UnscaledDelta, 1e-4f);
-                speed = Vector2.Lerp(speed, way / seconds, MathF.Min(1, seconds * 10));
+                speed = Vector2.Lerp(speed, way / seconds, MathF.Min(1, seconds * SpeedChange));
+                isDragged = true;
                 break;
             case PointerEventKind.EndDrag:
                 isHeld = false;
@@ -100,9 +106,16 @@ public sealed class ScrollView : Control
 
     protected internal override void OnLateUpdate()
     {
+        float seconds = Frame.UnscaledDelta;
+        if (isHeld && !isDragged)
+        {
+            // A finger that rests before it lets go leaves the content where it is.
+            speed *= MathF.Max(0, 1 - seconds * SpeedChange);
+        }
+
+        isDragged = false;
         if (isHeld || Content == null)
             return;
-        float seconds = Frame.UnscaledDelta;
         for (int axis = 0; axis < 2; axis++)
         {
             if (!Moves(axis))

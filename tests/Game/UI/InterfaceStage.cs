@@ -47,6 +47,26 @@ internal sealed class InterfaceStage : IDisposable
         Frames(3);
     }
 
+    /// <summary>Pulls from an element in steps of a few pixels, holds still and lets go.</summary>
+    public void Drag(Component element, Vector2 way)
+    {
+        const int steps = 10;
+        var place = element.Rect.ToWorldPoint(new Vector3(element.Rect.LocalRect.Center, 0));
+        var from = Manager.UICanvasScaler.ToPixels(new Vector2(place.X, place.Y));
+        Engine.Input.ReportMouse(from);
+        Engine.Input.ReportButton(0, isDown: true);
+        Frames(1);
+        for (int i = 1; i <= steps; i++)
+        {
+            Engine.Input.ReportMouse(from + way * i / steps);
+            Frames(1);
+        }
+
+        Seconds(0.5f);
+        Engine.Input.ReportButton(0, isDown: false);
+        Frames(2);
+    }
+
     public void Dispose() => stage.Dispose();
 
     private void Add<T>(string inside = "") =>

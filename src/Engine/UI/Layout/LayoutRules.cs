@@ -7,7 +7,7 @@ internal static class LayoutRules
 {
     public static Control? ControlOf(RectNode rect)
     {
-        foreach (var part in rect.Owner.Components)
+        foreach (var part in rect.Owner.Parts)
         {
             if (part is Control control)
                 return control;

@@ -9,6 +9,7 @@ public sealed class Brush
 {
     private const int SkinMargin = 40;
 
+    private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions Finest = new(SKCubicResampler.Mitchell);
     private static readonly SKSamplingOptions Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -72,16 +73,23 @@ public sealed class Brush
     {
         if (area.Width <= 0 || area.Height <= 0)
             return;
+        if (texture is not RenderTarget && part == new SKRect(0, 0, texture.Width, texture.Height))
+        {
+            if (texture.Pixels.Length > 0)
+                DrawKept(texture, area, tint, 0, DrawScaled, isShadow, texture.Version);
+            return;
+        }
+
         using var paint = PaintFor(tint, isShadow);
         if (texture is RenderTarget target)
         {
             if (pictureOf(target) is { } picture)
                 Canvas.DrawImage(picture, part, area, Smooth, paint);
-            return;
         }
-
-        if (texture.Pixels.Length > 0)
-            Canvas.DrawImage(ImageOf(texture), part, area, part.Width > area.Width * Scale * 1.2f ? Shrinking : Finest, paint);
+        else if (texture.Pixels.Length > 0)
+        {
+            Canvas.DrawImage(ImageOf(texture), part, area, BestFor(part.Width, area.Width * Scale), paint);
+        }
     }
 
     /// <summary>Repeats a picture over an area.</summary>
@@ -145,30 +153,41 @@ public sealed class Brush
 
     private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version);
 
+    private static SKSamplingOptions BestFor(float from, float to) => from > to * 1.2f ? Shrinking : Finest;
+
     private static void DrawPixels(SKCanvas canvas, SKRect area, object look)
     {
-        var texture = (Texture)look;
-        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var image = SKImage.FromPixelCopy(info, texture.Pixels);
+        using var image = ReadPixels((Texture)look);
         canvas.DrawImage(image, 0, 0, Smooth);
     }
 
-    private void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw, bool isShadow = false)
+    private static void DrawScaled(SKCanvas canvas, SKRect area, object look)
+    {
+        using var image = ReadPixels((Texture)look);
+        canvas.DrawImage(image, area, BestFor(image.Width, area.Width * canvas.TotalMatrix.ScaleX));
+    }
+
+    private static SKImage ReadPixels(Texture texture) =>
+        SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), texture.Pixels);
+
+    private void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw, bool isShadow = false, int version = 0)
     {
         int width = (int)MathF.Round(area.Width * Scale), height = (int)MathF.Round(area.Height * Scale), room = (int)MathF.Ceiling(margin * Scale);
         if (width <= 0 || height <= 0)
             return;
-        var image = pictures.Get(look, width, height, room, Scale, draw);
+        var image = pictures.Get(look, width, height, room, Scale, draw, version);
         var place = SKRect.Create(area.Left - room / Scale, area.Top - room / Scale, image.Width / Scale, image.Height / Scale);
         var matrix = Canvas.TotalMatrix;
+        var sampling = Smooth;
         if (matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - Scale) < 1e-4f)
         {
             // Pixels that lie on pixels stay sharp.
             var corner = matrix.MapPoint(place.Left, place.Top);
             place.Offset((MathF.Round(corner.X) - corner.X) / Scale, (MathF.Round(corner.Y) - corner.Y) / Scale);
+            sampling = Exact;
         }
 
         using var paint = PaintFor(tint, isShadow);
-        Canvas.DrawImage(image, place, Smooth, paint);
+        Canvas.DrawImage(image, place, sampling, paint);
     }
 }

@@ -90,7 +90,7 @@ public sealed class PointerInput
     {
         for (var node = from?.Node; node != null; node = node.Parent)
         {
-            foreach (var part in node.Owner.Components)
+            foreach (var part in node.Owner.Parts)
             {
                 if (part is IPointerTarget target && part.IsActive && target.Wants(kind))
                     return node.Owner;

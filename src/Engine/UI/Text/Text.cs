@@ -32,6 +32,10 @@ public sealed class Text : Control
     [NotCopied]
     private float laidOutWidth;
 
+    /// <summary>A single line in full size looks the same in any width from its own on.</summary>
+    [NotCopied]
+    private float fitsFrom;
+
     [NotCopied]
     private float size;
 
@@ -264,7 +268,7 @@ public sealed class Text : Control
     private List<TextLine> LayOut(float width)
     {
         width = MathF.Max(width, 1);
-        if (laidOut != null && MathF.Abs(laidOutWidth - width) < 0.5f && textVersion == Engine.Interface.TextVersion)
+        if (laidOut != null && (MathF.Abs(laidOutWidth - width) < 0.5f || width >= fitsFrom) && textVersion == Engine.Interface.TextVersion)
             return laidOut;
         (laidOutWidth, textVersion) = (width, Engine.Interface.TextVersion);
         string text = Resolve(value);
@@ -294,6 +298,7 @@ public sealed class Text : Control
             broken = Break(width);
         }
 
+        fitsFrom = broken.Count == 1 && size == look.Size ? Widest() : float.PositiveInfinity;
         return laidOut = broken;
 
         float Widest() => broken.Max(x => x.Width);

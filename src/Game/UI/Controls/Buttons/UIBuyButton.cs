@@ -69,6 +69,14 @@ public sealed class UIBuyButton : Component, IPointerTarget
 
     public void OnPointer(PointerEventKind kind, PointerData data) => (interactable ? OnClick : OnDisabledClick)?.Invoke();
 
+    /// <summary>Sets everything in one go.</summary>
+    public void Show(PriceType currency, ResourceType resourceType, int cost, string realCost, string text, bool interactable)
+    {
+        (this.currency, this.resourceType, this.cost, this.realCost) = (currency, resourceType, cost, realCost);
+        (this.text, this.interactable) = (text, interactable);
+        UpdateState();
+    }
+
     public void UpdateState()
     {
         if (!isCreated)
@@ -93,14 +101,16 @@ public sealed class UIBuyButton : Component, IPointerTarget
     {
         if (icon == null)
             return;
-        icon.Owner.SetActive(cost > 0 && currency != PriceType.Real);
+        bool isShown = cost > 0 && currency != PriceType.Real;
+        icon.Owner.SetActive(isShown);
+        if (!isShown)
+            return;
         icon.Gray = interactable ? 0 : 1;
         var paidWith = currency switch
         {
             PriceType.SoftCurrency => ResourceType.SoftCurrency,
             PriceType.HardCurrency => ResourceType.HardCurrency,
-            PriceType.Resource => resourceType,
-            _ => ResourceType.Empty,
+            _ => resourceType,
         };
         if (paidWith != ResourceType.Empty && GlobalSettings.S?.LoadParameters(paidWith) is { } parameters)
             icon.Src = parameters.defaultIcon;

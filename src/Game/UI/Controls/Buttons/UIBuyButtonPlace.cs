@@ -72,17 +72,7 @@ public sealed class UIBuyButtonPlace : ControlPlacement
     }
 
     /// <summary>Shows everything on the button again.</summary>
-    public void UpdateState()
-    {
-        if (button == null)
-            return;
-        button.Currency = currency;
-        button.Text = text;
-        button.Cost = cost;
-        button.RealCost = realCost;
-        button.ResourceType = resourceType;
-        button.Interactable = interactable;
-    }
+    public void UpdateState() => button?.Show(currency, resourceType, cost, realCost, text, interactable);
 
     protected override void OnAfterCreated(SceneObject control)
     {

@@ -131,9 +131,9 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
         return customIcons[name] = loaded;
     }
 
-    public CreatureTypeViewData GetCreatureTypeInfo(CreatureType v) => creatureTypeViews.First(x => x.creatureType == v);
+    public CreatureTypeViewData GetCreatureTypeInfo(CreatureType v) => Find(creatureTypeViews, x => x.creatureType == v, v);
 
-    public QuestViewData GetQuestViewData(QuestType v) => questTypeViews.First(x => x.questType == v);
+    public QuestViewData GetQuestViewData(QuestType v) => Find(questTypeViews, x => x.questType == v, v);
 
     public Color GetQuestItemColor(QuestItemInfo info) => regularQuestIconColor;
 
@@ -141,4 +141,14 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
     public void ShowCreatureWindow(CreatureData data) =>
         WindowManager.S.PushWindowOnce<CreatureInfoPopupWindow>(
             new CreatureInfoPopupWindow.WindowArgs { Model = new PlayerCreatureInfoModel(data, isUpgradesEnabled: false) });
+
+    /// <summary>What has no look of its own is shown plainly; a window must not fail for it.</summary>
+    private static T Find<T>(T[] views, Predicate<T> isWanted, Enum kind)
+        where T : new()
+    {
+        if (Array.Find(views, isWanted) is { } found)
+            return found;
+        Log.LogError($"Error! There is no view for {kind.GetType().Name} {kind}");
+        return new T();
+    }
 }

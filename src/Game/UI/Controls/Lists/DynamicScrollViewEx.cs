@@ -87,6 +87,9 @@ public sealed class DynamicScrollViewEx : Component
         Redraw();
     }
 
+    /// <param name="itemIndex">Below 0 for none.</param>
+    /// <param name="alwaysToTop">Also when the row can be seen already.</param>
+    /// <param name="offset">Room above the row that comes into sight with it.</param>
     public void ScrollToView(int itemIndex, bool alwaysToTop = false, float offset = 0)
     {
         if (itemIndex < 0)
@@ -99,7 +102,8 @@ public sealed class DynamicScrollViewEx : Component
     public Rect GetItemWorldBounds(int itemIndex)
     {
         var content = contentRect.GetWorldRect();
-        return content with { Y = content.Max.Y - TopOf(itemIndex), Height = itemProvider!.GetItemHeight(itemIndex) };
+        float height = itemProvider!.GetItemHeight(itemIndex);
+        return content with { Y = content.Max.Y - TopOf(itemIndex) - height, Height = height };
     }
 
     public float GetContentYAnchoredPosition() => scrollRect?.Content?.AnchoredPosition.Y ?? 0;
