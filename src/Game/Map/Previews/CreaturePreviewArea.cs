@@ -1,0 +1,68 @@
+using OrvikClient.App;
+using OrvikClient.Data;
+using OrvikClient.Fx;
+using OrvikClient.Helpers;
+using RuvAzor.Data;
+
+namespace OrvikClient.Map;
+
+/// <summary>One creature on a platform, behind the window that tells about it.</summary>
+public sealed class CreaturePreviewArea : Singleton<CreaturePreviewArea>
+{
+    private readonly SceneObject root;
+    private readonly Node creatureRef;
+    private readonly Camera mainCamera;
+    private readonly CreatureAnimationView animations;
+    private readonly PreviewAreaRotator areaRotator;
+    private readonly Node platformRoot;
+    private readonly ParticleFx levelUpFxPrefab;
+
+    private CreatureView? spawnedCreature;
+
+    public Camera MainCamera => mainCamera;
+
+    private static bool MainSceneLight
+    {
+        set => SceneController.S?.DirectionalLightSource.Owner.SetActive(value);
+    }
+
+    public void Show(CreatureData data)
+    {
+        Hide();
+        MainSceneLight = false;
+        root.SetActive(true);
+        if (GlobalSettings.S.LoadParameters(data) is not { } parameters
+            || GlobalSettings.S.SpawnCreature(parameters, creatureRef, parameters.View.previewScale) is not { } creature)
+            return;
+        spawnedCreature = creature;
+        animations.SetCreature(creature);
+        creature.SetAlwaysAnimate(true);
+        creature.SetDetailView();
+        creature.PlayLooped(parameters.View.preview);
+        PlayCreatureActivationAnimation(withFx: false);
+    }
+
+    public void Hide()
+    {
+        spawnedCreature.OrNone()?.Owner.Destroy();
+        spawnedCreature = null;
+        MainSceneLight = true;
+        areaRotator.RestoreLocalRotation();
+        animations.DestroyFX();
+        animations.StopAnimations();
+        root.SetActive(false);
+    }
+
+    public void Rotate(Vector2 delta) => areaRotator.Rotate(delta);
+
+    public void PlayRandomAnimation() => animations.PlayRandomAnimation(withFX: false);
+
+    public void PlayCreatureActivationAnimation(bool withFx) => animations.PlayCreatureActivationAnimation(withFx);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        animations.InitializeFX(platformRoot, levelUpFxPrefab);
+        areaRotator.SaveLocalRotation();
+    }
+}
