@@ -1,0 +1,105 @@
+using OrvikClient.App;
+using OrvikClient.Map;
+using OrvikClient.Platform;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace GameTests.Map;
+
+public class WalkingTests
+{
+    [Fact]
+    public void A_tap_has_the_player_walk_there_softly_and_the_camera_follows() => MapGame.Run(map =>
+    {
+        var start = map.Avatar.CurrentPosition;
+        var goal = start + new Vector3(20, 0, 30);
+        var speeds = new List<float>();
+        var last = start;
+        map.Avatar.OnPositionUpdated += place =>
+        {
+            speeds.Add(Vector3.Distance(place, last) / TestStage.FrameSeconds);
+            last = place;
+        };
+
+        map.Tap(goal);
+        Assert.True(map.Avatar.IsMoving);
+        map.Stage.Until(() => !map.Avatar.IsMoving);
+
+        Assert.InRange(Vector3.Distance(map.Avatar.CurrentPosition, goal), 0, 0.5f);
+        Assert.Equal(map.Avatar.CurrentPosition, map.Rig.Node.Position);
+        Assert.Equal(map.Avatar.CurrentPosition, map.Location.ActualPosition!.convertCoordinateToVector(0));
+
+        // Neither the start nor the end is a jerk, and nobody runs faster than he can.
+        Assert.InRange(speeds.Max(), 8, OrvikClient.Logic.Client.S.Profile.CalcHumanWorldSpeed() + 0.1f);
+        Assert.All(speeds.Zip(speeds.Skip(1)), x => Assert.InRange(MathF.Abs(x.Second - x.First), 0, 2));
+    });
+
+    [Fact]
+    public void Not_every_tap_is_a_way() => MapGame.Run(map =>
+    {
+        Assert.Equal(ManualPositionResult.ToClose, Tap(14.9f));
+        Assert.Equal(ManualPositionResult.Proper, Tap(15.1f));
+        Assert.Equal(ManualPositionResult.ToFar, Tap(351));
+        var spent = new ResourceChangeDelta { Type = ResourceType.StoneEnergy, Delta = -OrvikClient.Logic.ClientProfile.S.GetResource(ResourceType.StoneEnergy) };
+        map.Finish(Server.S.ServerConnection.ChangeResourcesAsync(new ChangeResourcesReq { Changes = [spent] }));
+        map.Stage.Seconds(1);
+        Assert.Equal(ManualPositionResult.NoEnergy, Tap(351));
+
+        ManualPositionResult Tap(float metres) => map.Location.SetManualPosition(map.Avatar.CurrentPosition + new Vector3(metres, 3, 0), fastMovement: false);
+    });
+
+    /// <summary>The scene's numbers stay small, whatever way the player goes, and he notices nothing.</summary>
+    [Fact]
+    public void The_scenes_zero_point_moves_with_the_player_and_he_walks_on() => MapGame.Run(map =>
+    {
+        var quad = StaticData.S.Settings.MapGeneration.QuadSizeMeters;
+        var landmark = Coordinates.convertVectorToCoordinates(new Vector3(4900, 0, 10));
+        map.Location.ProcessInitialPositionChange(Coordinates.convertVectorToCoordinates(new Vector3(4980, 0, 0)));
+        map.Stage.Seconds(1);
+        var toLandmark = landmark.convertCoordinateToVector(0) - map.Avatar.CurrentPosition;
+        var start = map.Location.ActualPosition!;
+        var goal = Coordinates.convertVectorToCoordinates(new Vector3(5030, 0, 0));
+
+        Assert.Equal(ManualPositionResult.Proper, map.Location.SetManualPosition(new Vector3(5030, 0, 0), fastMovement: false));
+        Assert.InRange(map.Avatar.CurrentPosition.Length(), 0, quad);
+        Assert.InRange(start.DistanceFromPoint(map.Location.ActualPosition!), 0, 0.01f);
+        Assert.InRange(Vector3.Distance(toLandmark, landmark.convertCoordinateToVector(0) - map.Avatar.CurrentPosition), 0, 0.01f);
+
+        map.Stage.Until(() => !map.Avatar.IsMoving);
+        Assert.InRange(goal.DistanceFromPoint(map.Location.ActualPosition!), 0, 0.01f);
+    });
+
+    [Fact]
+    public void The_player_follows_the_device_where_the_world_allows_it() => MapGame.Run(map =>
+    {
+        Assert.Equal(MapGameMode.NoGPSMap, map.Location.Mode);
+        var start = map.Location.ActualPosition!;
+        var receiver = LocationReceiver.S;
+        (receiver.Position, receiver.IsOn) = (new GeoCoordinates(start.latitude, start.longitude), true);
+        map.Location.IsGPSLocationMode = true;
+        map.Stage.Seconds(6);
+        Assert.Equal(MapGameMode.FullMap, map.Location.Mode);
+
+        receiver.Position = new GeoCoordinates(start.latitude + 0.0003, start.longitude);
+        map.Stage.Seconds(20);
+        Assert.InRange(start.DistanceFromPoint(map.Location.ActualPosition!), 25, 80);
+
+        map.Finish(StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { SetMapLayer = MapLayerType.StoneWorld }));
+        map.Stage.Seconds(1);
+        Assert.Equal(MapGameMode.DuskFullMap, map.Location.Mode);
+        Assert.False(map.Location.IsGPSLocationMode);
+    });
+
+    [Fact]
+    public void The_ground_round_the_player_has_its_places_whatever_way_he_came() => MapGame.Run(map =>
+    {
+        map.Stage.Until(() => Map3D.S.Map.MapLoaded);
+        var here = map.Location.ActualPosition!;
+        var quad = MapQuad.CentreAt(new GeoCoordinates(here.latitude, here.longitude));
+        var places = MapPointsOfInterestManager.GetQuadData(quad);
+
+        Assert.NotEmpty(places!);
+        Assert.All(places!, x => Assert.Equal(quad, MapQuad.CentreAt(x.Coordinates)));
+        Assert.Null(MapPointsOfInterestManager.GetQuadData(MapQuad.CentreAt(new GeoCoordinates(here.latitude + 1, here.longitude))));
+    });
+}
