@@ -39,6 +39,16 @@ public sealed class Words
     /// <summary>A whole number, not below 0.</summary>
     public int Whole(string what) => Amount(what) is var number && number == (int)number ? (int)number : throw new ScriptException($"{what} should be a whole number");
 
+    /// <summary>One of an enumeration's names.</summary>
+    public T Choice<T>(string what)
+        where T : struct, Enum
+    {
+        string text = Text(what);
+        return Enum.TryParse(text, out T value)
+            ? value
+            : throw new ScriptException($"{what} should be one of {string.Join(", ", Enum.GetNames<T>())}, not '{text}'");
+    }
+
     /// <summary>A point as it is read off a picture: pixels from the upper left corner.</summary>
     public Vector2 Point(string x, string y) => new(Number(x), Number(y));
 

@@ -66,6 +66,8 @@ public sealed partial class ClientProfileController
 
     public MagicGloveItemData? GetGloveData() => GetFirstInEffect<MagicGloveItemData>(ConsumableItemType.MagicGlove);
 
+    public MagicWandItemData? GetWandData() => GetFirstInEffect<MagicWandItemData>(ConsumableItemType.MagicWand);
+
     private static IEnumerable<ConsumableItemInfo> ItemsInEffect(ConsumableItemType type)
     {
         long now = GameplayTime.UtcTicks;

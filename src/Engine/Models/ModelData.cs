@@ -45,7 +45,8 @@ public sealed class ModelData : Record
     /// <summary>Half width and half depth of the soft shadow on the ground.</summary>
     public Vector2 Shadow { get; set; }
 
-    public PointData? FindPoint(string name) => Array.Find(Points, x => x.Name == name);
+    /// <summary>An attachment point or a weak one.</summary>
+    public PointData? FindPoint(string name) => Array.Find(Points, x => x.Name == name) ?? Array.Find(WeakPoints, x => x.Name == name);
 
     public ClipData? FindClip(string name) => Array.Find(Clips, x => x.Name == name);
 

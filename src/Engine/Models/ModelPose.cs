@@ -20,6 +20,7 @@ public sealed class ModelPose
         placed = new Matrix4x4[bones.Length];
         Skin = new Matrix4x4[bones.Length];
         Reset();
+        UpdateSkin();
     }
 
     /// <summary>For each bone: from the model at rest to the model in this pose, for row vectors. Made by <see cref="UpdateSkin"/>.</summary>

@@ -62,6 +62,11 @@ public sealed partial class GlobalSettings
     /// <summary>The hand that stands for a player who has not chosen a character.</summary>
     public SceneObject? LoadMapGlove(string name) => Resources.Load<SceneObject>($"Gloves/{name}");
 
+    /// <summary>The glove as its wearer sees it.</summary>
+    public SceneObject? LoadCatchGlove(string name) => Resources.Load<SceneObject>($"Gloves/{name}@Catching");
+
+    public SceneObject? LoadMagicWand(string name) => Resources.Load<SceneObject>($"Wands/{name}");
+
     public Sprite? LoadCreatureIcon(CreatureData? data) =>
         LoadParameters(data)?.View.avatarImage is { } name ? Resources.Load<Sprite>(name) : null;
 

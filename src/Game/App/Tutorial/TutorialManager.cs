@@ -1,3 +1,4 @@
+using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using RuvAzor.Data;
@@ -21,8 +22,8 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     public static bool EnableGyroByTutorial => false;
 
-    /// <summary>The player has yet to catch his first creature.</summary>
-    public static bool IsFirstCatch => false;
+    /// <summary>The player is about to catch for the first time.</summary>
+    public static bool IsFirstCatch => ClientProfile.S?.Tutorial.TutorialStep == TutorialStep.StepStartupDialogShown;
 
     /// <summary>As if the player had done all first steps.</summary>
     public static async Task SkipAsync()
@@ -70,6 +71,14 @@ public sealed class TutorialManager : Singleton<TutorialManager>
 
     /// <summary>Tells a player who taps on the ground that he walks by walking.</summary>
     public Task TryShowClickMessageAsync() => Task.CompletedTask;
+
+    /// <summary>The species that stands on the map in place of one that the first steps know.</summary>
+    public long GetActualCreatureId(long dataId) => dataId;
+
+    /// <summary>A creature of the first steps was caught.</summary>
+    public void OnCreatureCaptured(CreatureParams creature)
+    {
+    }
 
     /// <summary>The map is there: the next step may begin.</summary>
     public void ReportLoadCompleted()

@@ -18,6 +18,7 @@ public sealed class FireballAttackFX : Component
     /// <summary>How much the ball falls; 0 for a straight flight.</summary>
     private readonly float deltaY;
 
+    [NotCopied]
     private Body body;
     private Vector3 targetPos;
     private Vector3 previousPos;

@@ -37,6 +37,9 @@ public sealed class FlyingText : Component
         this.extraScale = Math.Max(Smallest, extraScale);
         string shown = Message.Replace("+", textTemplatePlus).Replace("-", textTemplateMinus).Replace("/", textTemplateSlash);
         text?.Value = shown;
+
+        // White leaves the text its style's colours.
+        text?.OwnColor = color == Color.White ? null : color;
         worldText?.Text = shown;
         lifeTimer = 0;
         Owner.SetActive(true);
@@ -70,7 +73,7 @@ public sealed class FlyingText : Component
         Node.SetLocalScale(preset.scale.Evaluate(t) * preset.baseScale * extraScale);
         if (background != null)
             background.Alpha = alpha;
-        text?.Color = color with { A = alpha };
+        text?.Alpha = alpha;
         worldText?.Color = color with { A = alpha };
         Node.LocalPosition += dir * (preset.flyingSpeed * StepsPerSecond * seconds);
         if (Node is not RectNode && MainCamera is { } camera)

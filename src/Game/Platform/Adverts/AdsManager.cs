@@ -17,6 +17,10 @@ public static class AdsManager
     {
     }
 
+    public static void TryCountCatchingForLimits()
+    {
+    }
+
     public static Task<AdStatusTypes> ShowVideoAdAsync(AdVideoType t, AdSource source) => Task.FromResult(AdStatusTypes.NOT_AVAIABLE);
 
     /// <summary>Shows a video, or tells the player why there is none.</summary>

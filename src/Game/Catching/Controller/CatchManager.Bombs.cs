@@ -1,0 +1,176 @@
+using OrvikClient.Fx;
+using OrvikClient.Logic;
+using OrvikClient.Platform;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Catching;
+
+/// <content>Freeze and explosion bombs.</content>
+public sealed partial class CatchManager
+{
+    private readonly AbilityData freezeData;
+    private readonly AbilityData magicData;
+    private readonly FireballAttackFX bombFireballFX;
+    private readonly FireballAttackFX bombFreezeFX;
+    private readonly FrozenFx frozenFxPrefab;
+    private readonly TrajectoryView trajectoryView;
+    private readonly AudioClip? fireballExplosionSoundFx;
+    private readonly AudioClip? freezeExplosionSoundFx;
+    private readonly AudioClip? soundBombClick;
+
+    /// <summary>The bomb that the hand is about to throw.</summary>
+    [NotCopied]
+    private FireballAttackFX? activeFireballFx;
+
+    [NotCopied]
+    private FrozenFx frozenFx;
+
+    private bool isCatchingFreezeUsed;
+    private bool isCatchingBombsUsed;
+    private bool canUseFreezeBombs = true;
+    private bool canUseExplosionBombs = true;
+
+    [NotCopied]
+    public AbilityInstance FreezeAbility { get; private set; }
+
+    [NotCopied]
+    public AbilityInstance MagicAbility { get; private set; }
+
+    public bool IsCreatureFreezed => FreezeAbility.EffectTimer > 0;
+
+    /// <summary>Bombs fly to the middle of the creature.</summary>
+    private Vector3 BombTarget => targetCreature.OrNone()?.TargetRef.Position ?? CatchTargetingPlane.S.ShootRay.At(CatchArenaSettings.S.MaxShootRange);
+
+    public void DoFreezeAbility()
+    {
+        if (!canUseFreezeBombs)
+            return;
+        if (!isCatchingFreezeUsed)
+            CatchWindow.S.EnableAbilityFreezeTutorialArrow(false);
+        ApplyFreezeAbility(true);
+    }
+
+    public void DoMagicAbility()
+    {
+        if (!canUseExplosionBombs)
+            return;
+        if (!isCatchingBombsUsed)
+            CatchWindow.S.EnableAbilityBombsTutorialArrow(false);
+        ApplyMagicAbility();
+    }
+
+    /// <param name="v">Throws a bomb, or ends the frost.</param>
+    public void ApplyFreezeAbility(bool v)
+    {
+        if (v)
+        {
+            Throw(FreezeAbility, bombFreezeFX, OnFrostballHit);
+            return;
+        }
+
+        targetCreature.OrNone()?.SetFrozen(false);
+        frozenFx.Thaw();
+        FreezeAbility.EffectTimer = AbilityInstance.NoTime;
+        timeController.IsPaused = false;
+    }
+
+    public void ApplyMagicAbility()
+    {
+        if (Throw(MagicAbility, bombFireballFX, OnMagicFireballHit))
+            (MagicAbility.TimeoutTimer, MagicAbility.EffectTimer) = (magicData.timeoutSec, magicData.effectTimeSec);
+    }
+
+    private void PrepareBombs()
+    {
+        FreezeAbility = new AbilityInstance(freezeData, Count(freezeData, ResourceType.FreezeBomb));
+        MagicAbility = new AbilityInstance(magicData, Count(magicData, ResourceType.ExplosionBomb));
+        frozenFx = frozenFxPrefab.Instantiate(Node);
+        frozenFx.Owner.SetActive(false);
+        trajectoryView.Hide();
+        PrepareLessons();
+
+        int Count(AbilityData data, ResourceType type) => DebugMode ? data.usageCount : ClientProfile.S.GetResource(type);
+    }
+
+    private bool Throw(AbilityInstance ability, FireballAttackFX ball, FireballAttackFX.FireballHitEvent onLanded)
+    {
+        if (currentStep != StepType.Catch || ability.TimeoutTimer > 0 || ability.RemainCount <= 0 || activeFireballFx != null)
+            return false;
+        ability.RemainCount--;
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, soundBombClick);
+        IsShooting = false;
+        StopLightning();
+        activeFireballFx = ball;
+        hand.MakeFireballAttackAsync(Release, ExitCT).RunInParrallel(configureAwait: true);
+        return true;
+
+        void Release()
+        {
+            ball.Play(hand.RefAbilityFx.Position, BombTarget, onLanded);
+            activeFireballFx = null;
+            trajectoryView.Hide();
+        }
+    }
+
+    private void OnFrostballHit(bool isCreatureHit, Vector3 hitPosition)
+    {
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, freezeExplosionSoundFx);
+        if (!targetCreature.IsAlive())
+            return;
+        isCatchingFreezeUsed = true;
+        if (!IsInRange(freezeData, isCreatureHit, hitPosition))
+            return;
+        (FreezeAbility.TimeoutTimer, FreezeAbility.EffectTimer) = (freezeData.timeoutSec, freezeData.effectTimeSec);
+        lastFreezeTime = Frame.Time;
+        HitByBomb(freezeData);
+        SoundManager.S?.Vibrate();
+        if (!IsDecided)
+            frozenFx.Play(targetCreature.View);
+    }
+
+    private void OnMagicFireballHit(bool isCreatureHit, Vector3 hitPosition)
+    {
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, fireballExplosionSoundFx);
+        if (!targetCreature.IsAlive())
+            return;
+        isCatchingBombsUsed = true;
+        if (IsInRange(magicData, isCreatureHit, hitPosition))
+            HitByBomb(magicData);
+    }
+
+    private void HitByBomb(AbilityData data) => DoCreatureHit(
+        targetCreature!.CalcCreatureCenter(fromRender: true), data.effectValue, 0, DamageType.Critical, 1 + CatchParameters.GetBonusK(data.effectValue));
+
+    private bool IsInRange(AbilityData data, bool isCreatureHit, Vector3 place) => isCreatureHit
+        ? Engine.Physics.Overlaps(place, data.damageRadius, ShootTargetLayer)
+        : Vector3.Distance(TargetCreaturePos, place) <= data.damageRadius;
+
+    /// <summary>The frost has reached the body.</summary>
+    private void TargetCreature_OnFxHit()
+    {
+        if (!IsCreatureFreezed)
+            return;
+        targetCreature.OrNone()?.SetFrozen(true);
+        timeController.IsPaused = true;
+    }
+
+    private void UpdateBombs(float seconds)
+    {
+        foreach (var ability in new[] { FreezeAbility, MagicAbility })
+        {
+            if (ability.TimeoutTimer >= 0 && (ability.TimeoutTimer -= seconds) <= 0)
+                ability.TimeoutTimer = AbilityInstance.NoTime;
+            if (ability.EffectTimer < 0 || (ability.EffectTimer -= seconds) > 0)
+                continue;
+            ability.EffectTimer = AbilityInstance.NoTime;
+            if (ability == FreezeAbility)
+                ApplyFreezeAbility(false);
+        }
+
+        if (activeFireballFx == null)
+            return;
+        var start = hand.RefAbilityFx.Position;
+        trajectoryView.Show(start, activeFireballFx.CalcVelocity(start, BombTarget), activeFireballFx.Gravity);
+    }
+}

@@ -1,0 +1,241 @@
+using OrvikClient.App;
+using OrvikClient.Data;
+using OrvikClient.Fx;
+using OrvikClient.Helpers;
+using OrvikClient.Platform;
+using RuvAzor.Data;
+using RuvAzor.Data.Shop;
+using RuvAzor.Host;
+
+namespace OrvikClient.Catching;
+
+/// <content>What each step does, and the way out of the scene.</content>
+public sealed partial class CatchManager
+{
+    /// <summary>The player sees the creature's front at an angle when it is caught.</summary>
+    private const float FinalTurn = 10;
+
+    /// <summary>Less is as good as looking at it.</summary>
+    private const float Facing = 1;
+
+    private static readonly Params_Startup paramsStartup = new();
+    private static readonly Params_Win paramsWin = new();
+    private static readonly Params_Failed paramsFailed = new();
+
+    private CancellationTokenSource stepCTS = new();
+
+    private bool IsExorcism => Desc!.cType.IsExorcism();
+
+    /// <summary>Leaves the scene for the map, or for another try.</summary>
+    public async Task DoExit(bool replayNeeded, SingleItemData? requestedSpecialOffer, bool goToCollection)
+    {
+        // The scene may be left before it was shown whole.
+        while (StateManager.IsSwitchingState)
+            await Frame.Next();
+        if (replayNeeded)
+        {
+            Desc!.IsReplay = true;
+            StateManager.S.ReplayCreatureCatchAsync(Desc).RunInParrallel(configureAwait: true);
+            return;
+        }
+
+        if (MakeMapDesc(requestedSpecialOffer, goToCollection) is { } map)
+            StateManager.S.SwitchToGlobalMapAsync(map).RunInParrallel(configureAwait: true);
+        exitCTS.Cancel();
+    }
+
+    /// <summary>The player leaves the catch, which is lost with that. False when it was decided before.</summary>
+    public bool OnCatchExited()
+    {
+        if (IsDecided)
+            return false;
+        isLeft = true;
+        stepCTS.Cancel();
+        Silence();
+        StopAllRoutines();
+        RemoveCreature();
+        return true;
+    }
+
+    /// <summary>Begins a step; whatever the last one still does or waits for ends.</summary>
+    private Task RunStepAsync(StepType step)
+    {
+        stepCTS.Cancel();
+        stepCTS = CancellationTokenSource.CreateLinkedTokenSource(ExitCT);
+        var ct = stepCTS.Token;
+        return step switch
+        {
+            StepType.Startup => State_StartupAsync(ct),
+            StepType.Catch => State_CatchAsync(ct),
+            StepType.Win => EndAsync(isWin: true, State_WinAsync(ct)),
+            StepType.Failed => EndAsync(isWin: false, State_FailedAsync(ct)),
+            _ => Task.CompletedTask,
+        };
+    }
+
+    private async Task State_StartupAsync(CancellationToken ct)
+    {
+        SoundManager.S?.Vibrate();
+        if (Desc!.cType == CatchType.PowerMeter)
+        {
+            CatchWindow.S.AttackPowerMeter.Init(OnMissedTimer);
+            SetPowerMeterBaseParameters();
+        }
+
+        IsShooting = false;
+        await Frame.Delay(paramsStartup.waitTimeSec, ct);
+        if (!targetCreature.IsAlive())
+            return;
+        CurrentStep = StepType.Catch;
+        targetCreature.StartCatching();
+        if (!DebugMode)
+            ReportStart();
+    }
+
+    private async Task State_CatchAsync(CancellationToken ct)
+    {
+        bool isPowerMeter = Desc!.cType == CatchType.PowerMeter;
+        if (!DebugMode && TutorialManager.TutorialCompleted && !IsExorcism && !isPowerMeter)
+            await TeachAsync(ct);
+        if (!isPowerMeter)
+            return;
+        await TeachPowerMeterAsync(ct);
+        (autoRotateCameraTimer, autoRotateCameraSpeed) = (CatchTimer, paramsWin.cameraAutoRotSpeed);
+        CatchWindow.S.AttackPowerMeter.Play();
+    }
+
+    private async Task State_WinAsync(CancellationToken ct)
+    {
+        Silence();
+        CatchWindow.S.SpawnFlyingText(IsExorcism ? LocKeys.catchExorcismCompletedText : LocKeys.catchCompletedText);
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, soundSuccess);
+        var creature = targetCreature!;
+        creature.DoCatchCompleted();
+        var place = creature.View.Node.Position;
+        var wave = ParticleFx.CloneAndPlaySingle(creature.View.FinalCatchingFXPrefab, Node, place with { Y = 0 });
+        StepBack(creature);
+        float start = Frame.Time;
+        await LookAtCreatureAsync(paramsWin.cameraAutoRotSpeed, ct);
+        await Frame.Delay(Frame.Time - start, ct);
+        CatchWindow.S.HideContents();
+        wave?.StartFadeFx();
+        await Frame.Delay(paramsWin.waveFadeTimeSec, ct);
+        creature.PlayCatchedFx(catchedFxPrefab);
+        await Frame.Delay(paramsWin.dissolveTimeSec, ct);
+    }
+
+    private async Task State_FailedAsync(CancellationToken ct)
+    {
+        Silence();
+        CatchWindow.S.SpawnFlyingText(IsExorcism ? LocKeys.catchExorcismFailedText : LocKeys.catchFailedText);
+        var camera = mainCamera.Node;
+        _ = camera.MoveTo(camera.LocalPosition with { Y = paramsFailed.finalCameraHeight }, 0.5f).Eased(Ease.OutCubic);
+        await LookAtCreatureAsync(paramsFailed.cameraAutoRotSpeed, ct);
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, soundFailed);
+        targetCreature.OrNone()?.DoCatchCompleted();
+        targetCreature.OrNone()?.PlayRunAwayFx(disappearedFxPrefab);
+        await Frame.Delay(paramsFailed.waitTimeSec, ct);
+    }
+
+    /// <summary>Shows the end, reports it, and leaves. Whatever fails on the way, the player gets out.</summary>
+    private async Task EndAsync(bool isWin, Task show)
+    {
+        // The rules hear of it at once: who closes the game now keeps what he has caught.
+        var report = ReportAsync(isWin);
+        try
+        {
+            await show;
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            Log.LogError(ex);
+        }
+
+        var result = await ShowResultAsync(report, isWin, playerExited: false, ExitCT);
+        if (isWin)
+            CatchWindow.S.Owner.SetActive(false);
+        await DoExit(!isWin && result.replayNeeded, isWin ? null : result.requestedSpecialOffer, result.goToCollection);
+    }
+
+    /// <summary>Music, frost and beam end.</summary>
+    private void Silence()
+    {
+        SoundManager.S?.PlayMusic(SoundManager.Music.None);
+        ApplyFreezeAbility(false);
+        IsShooting = false;
+    }
+
+    /// <summary>Camera and creature take their places for the last picture.</summary>
+    private void StepBack(CatchableCreature creature)
+    {
+        var camera = mainCamera.Node;
+        var center = creature.CalcCreatureCenter();
+        var ahead = Vector3.Normalize(center - camera.Position);
+        var place = (center - ahead * paramsWin.finalCameraDistance) with { Y = paramsWin.finalCameraHeight };
+        camera.MoveToWorld(place, paramsWin.rotateTimeSec).Eased(Ease.OutCubic);
+        var turn = Rotation.Look(-ahead with { Y = 0 }) * Rotation.FromEuler(0, FinalTurn, 0);
+        creature.View.Node.TurnTo(turn, paramsWin.rotateTimeSec).Eased(Ease.OutCubic);
+    }
+
+    private async Task LookAtCreatureAsync(float degPerSec, CancellationToken ct)
+    {
+        while (!IsAutoRotating && targetCreature.IsAlive() && RotateCameraToCreature(degPerSec) >= Facing)
+        {
+            await Frame.Next();
+            ct.ThrowIfCancellationRequested();
+        }
+    }
+
+    private void RemoveCreature()
+    {
+        if (!targetCreature.IsAlive())
+            return;
+        targetCreature.View.OnFxHit -= TargetCreature_OnFxHit;
+        targetCreature.Owner.Destroy();
+        targetCreature = null;
+    }
+
+    private GlobalMapDesc? MakeMapDesc(SingleItemData? offer, bool goToCollection)
+    {
+        bool isWin = currentStep == StepType.Win;
+        switch (Desc!.cType)
+        {
+            case CatchType.Mission:
+                return new GlobalMapDesc
+                {
+                    RequestedSpecialOffer = offer,
+                    WindowMode = MainWindowModeType.Campaign,
+                    CampaignType = Desc.CampaignType,
+                    SwitchingReason = isWin ? SwitchingReason.WonCampaignCatching : SwitchingReason.LoseCampaignCatching,
+                };
+            case CatchType.Exorcism or CatchType.ExorcismGlobalEvent:
+                return new GlobalMapDesc
+                {
+                    RequestedSpecialOffer = offer,
+                    SwitchingReason = isWin ? SwitchingReason.WonExorcismCatching : SwitchingReason.LoseExorcismCatching,
+                    ShowInterstitial = true,
+                };
+            case CatchType.Auto:
+                return null;
+            case <= CatchType.PowerMeter:
+                return new GlobalMapDesc
+                {
+                    RequestedSpecialOffer = offer,
+                    WindowMode = goToCollection ? MainWindowModeType.Creatures : MainWindowModeType.Map,
+                    SwitchingReason = isWin ? SwitchingReason.WonCatching : SwitchingReason.LoseCatching,
+                    ShowInterstitial = Desc.cType != CatchType.Tutorial,
+                };
+            default:
+                GameManager.Quit();
+                return null;
+        }
+    }
+
+    private sealed record Params_Startup(float waitTimeSec = 2, float cameraCorrectionY = 1.45f);
+
+    private sealed record Params_Win(
+        float rotateTimeSec = 1, float waveFadeTimeSec = 1, float dissolveTimeSec = 2, float finalCameraDistance = 15, float cameraAutoRotSpeed = 90,
+        float finalCameraHeight = 3);
+
+    private sealed record Params_Failed(float waitTimeSec = 2, float cameraAutoRotSpeed = 90, float finalCameraHeight = 3);
+}

@@ -1,0 +1,9 @@
+namespace OrvikClient.Catching;
+
+/// <summary>What the player's hand holds.</summary>
+public enum MagicObjectType
+{
+    MagicWand = 0,
+    ExorcismAmulet = 1,
+    MagicWandForPowerMeter = 2,
+}

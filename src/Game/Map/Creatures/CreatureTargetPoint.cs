@@ -1,4 +1,0 @@
-namespace OrvikClient.Map;
-
-/// <summary>Marks a weak point on a creature.</summary>
-public sealed class CreatureTargetPoint : Component;
