@@ -15,6 +15,7 @@ public sealed class ScrollView : Control
     private const float SpringTime = 0.1f;
     private const float WheelStep = 120;
     private const float SlowestSpeed = 20;
+    private const float CaughtSpeed = 200;
 
     [NotCopied]
     private Vector2 speed;
@@ -65,8 +66,13 @@ public sealed class ScrollView : Control
         set => SetPosition(0, value);
     }
 
-    public override bool Wants(PointerEventKind kind) =>
-        kind is PointerEventKind.BeginDrag or PointerEventKind.Drag or PointerEventKind.EndDrag or PointerEventKind.Scroll or PointerEventKind.Hold;
+    /// <summary>A strip leaves the wheel to the list it lies in.</summary>
+    public override bool Wants(PointerEventKind kind) => kind switch
+    {
+        PointerEventKind.BeginDrag or PointerEventKind.Drag or PointerEventKind.EndDrag or PointerEventKind.Hold => true,
+        PointerEventKind.Scroll => Vertical || Node.Parent?.GetComponentInParent<ScrollView>() == null,
+        _ => false,
+    };
 
     /// <summary>May be called by others that hand on a drag of their own.</summary>
     public override void OnPointer(PointerEventKind kind, PointerData data)
@@ -75,6 +81,8 @@ public sealed class ScrollView : Control
         switch (kind)
         {
             case PointerEventKind.Hold:
+                // Whoever stops the content does not mean what happens to be under the finger.
+                data.IsDragging = speed.Length() > CaughtSpeed;
                 speed = default;
                 break;
             case PointerEventKind.BeginDrag:

@@ -11,7 +11,7 @@ public enum PointerEventKind
     Enter,
     Exit,
 
-    /// <summary>The pointer went down where a drag would go to this element: what glides comes to rest.</summary>
+    /// <summary>The pointer went down where a drag would go to this element: what glides comes to rest, and may say that the drag has begun.</summary>
     Hold,
     BeginDrag,
     Drag,

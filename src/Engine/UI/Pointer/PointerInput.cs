@@ -148,7 +148,10 @@ public sealed class PointerInput
         pointer.Dragged = FindTaker(pointer.Over, PointerEventKind.Drag);
         ui.Focus(pointer.Over);
         Deliver(pointer.Dragged, PointerEventKind.Hold, pointer);
-        Send(pointer.Pressed, PointerEventKind.Down, pointer);
+        if (pointer.IsDragging)
+            Deliver(pointer.Dragged, PointerEventKind.BeginDrag, pointer);
+        else
+            Send(pointer.Pressed, PointerEventKind.Down, pointer);
     }
 
     private void Drag(PointerData pointer)

@@ -254,11 +254,12 @@ public sealed class Text : Control
             var letter = look.Face.Shape(run.Text[i..next], letterSize, look.Tracking);
             if (letter.Glyphs == null)
                 continue;
-            var (lift, degrees) = bend!(x + start + letter.Width / 2);
+            float middle = x + start + letter.Width / 2;
+            var (lift, degrees) = bend!(middle);
             canvas.Save();
-            canvas.Translate(x + start + letter.Width / 2, y - lift + down);
-            canvas.RotateDegrees(-degrees);
-            canvas.DrawText(letter.Glyphs, -letter.Width / 2, 0, paint);
+            canvas.Translate(0, down - lift);
+            canvas.RotateDegrees(-degrees, middle, y);
+            canvas.DrawText(letter.Glyphs, x + start, y, paint);
             canvas.Restore();
         }
     }

@@ -74,6 +74,11 @@ public class ListTests
         Assert.Single(clicks);
         Assert.True(-list.ContentAnchoredPosition > 100);
 
+        // A tap on a list that glides only stops it.
+        list.ScrollRect.Speed = new Vector2(0, 900);
+        stage.Click(third.Items[1]);
+        Assert.Equal((1, Vector2.Zero), (clicks.Count, list.ScrollRect.Speed));
+
         list.ScrollToView(49);
         stage.Frames(2);
         var last = list.VisibleItems.OfType<WordsRow>().First(x => x.ItemIndex == 49);
