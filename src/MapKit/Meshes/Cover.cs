@@ -13,4 +13,5 @@ internal enum Cover : byte
     Carriageway = 16,
     Water = 32,
     House = 64,
+    Tree = 128,
 }

@@ -8,6 +8,15 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
     private const int TreesPerEdge = 94;
     private const float Spacing = TileShapes.Edge / TreesPerEdge;
 
+    private readonly List<(Vector2 Place, float Size)> trees = [];
+
+    /// <summary>To be called when all trees stand: until then they may crowd.</summary>
+    public void Mark()
+    {
+        foreach (var (place, size) in trees)
+            ground.MarkSpot(place, size, Cover.Tree);
+    }
+
     public void Scatter()
     {
         for (int row = 0; row < TreesPerEdge; row++)
@@ -52,6 +61,7 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
     private void Plant(Vector2 place, uint luck, bool mayBeFir)
     {
         float size = 0.8f + ((luck & 255) / 255f * 0.7f);
+        trees.Add((place, size));
         byte seed = (byte)(luck >> 16);
         bool isFir = mayBeFir && (luck >> 20) % 5 == 0;
         var leaf = isFir ? Swatch.Fir : (luck >> 8) % 16 == 0 ? Swatch.Blossom : Swatch.Leaf + (byte)((luck >> 8) % 3);

@@ -9,6 +9,9 @@ public sealed class TileMesh
 
     public List<PointOfInterest> PointsOfInterest { get; } = [];
 
+    /// <summary>None where nothing is known of the ground.</summary>
+    public OpenGround? Ground { get; set; }
+
     public IReadOnlyList<MeshPart> this[MeshLayer layer] => layers[(int)layer];
 
     /// <summary>The part of a layer that has room for so many more vertices.</summary>

@@ -92,6 +92,8 @@ public sealed class TileMesher
         var greenery = new Greenery(mesh, ground, tile);
         greenery.Line(streets.TreePlaces);
         greenery.Scatter();
+        greenery.Mark();
+        mesh.Ground = new(ground);
         return mesh;
     }
 

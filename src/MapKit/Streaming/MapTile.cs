@@ -20,6 +20,9 @@ public sealed class MapTile(TileId id)
 
     public IReadOnlyList<PointOfInterest> PointsOfInterest { get; private set; } = [];
 
+    /// <summary>None until the tile is built.</summary>
+    public OpenGround? Ground { get; private set; }
+
     internal Task? Loading { get; set; }
 
     internal CancellationToken Dropped => dropped.Token;
@@ -39,6 +42,7 @@ public sealed class MapTile(TileId id)
         Mesh = mesh;
         Labels = mesh.Labels;
         PointsOfInterest = mesh.PointsOfInterest;
+        Ground = mesh.Ground;
         IsBuilt = true;
     }
 

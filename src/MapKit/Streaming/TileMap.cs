@@ -39,6 +39,27 @@ public sealed class TileMap(ITileSource source)
     /// <summary>A tile is missing because it could not be fetched; true until one arrives again.</summary>
     public bool HasFetchFailed { get; private set; }
 
+    /// <summary>
+    /// The nearest place where somebody has room to stand. It is the place itself where the town is not there yet, or full within so many metres.
+    /// </summary>
+    public GridPoint FindRoom(GridPoint place, double metres)
+    {
+        const double Step = 2;
+        for (double away = 0; away <= metres; away += Step)
+        {
+            int directions = Math.Max(1, (int)(away * 2));
+            for (int i = 0; i < directions; i++)
+            {
+                var (sin, cos) = Math.SinCos(i * Math.Tau / directions);
+                var tried = new GridPoint(place.X + (sin * away / GridPoint.TileEdge), place.Y + (cos * away / GridPoint.TileEdge));
+                if (HasRoom(tried))
+                    return tried;
+            }
+        }
+
+        return place;
+    }
+
     /// <summary>Adds the tiles that a place needs, not yet built, and drops those that are far from it.</summary>
     public void Arrange(GridPoint place)
     {
@@ -94,6 +115,13 @@ public sealed class TileMap(ITileSource source)
         var (east, south) = place.MetresTo(new(tile.X + 0.5, tile.Y + 0.5));
         const double Half = GridPoint.TileEdge / 2;
         return double.Hypot(Math.Max(0, Math.Abs(east) - Half), Math.Max(0, Math.Abs(south) - Half));
+    }
+
+    private bool HasRoom(GridPoint place)
+    {
+        var id = place.Tile;
+        var ground = tiles.Find(x => x.Id == id)?.Ground;
+        return ground?.HasRoom(place.X - id.X, place.Y - id.Y) ?? false;
     }
 
     private async Task LoadOnceAsync(MapTile tile)

@@ -173,7 +173,7 @@ public sealed partial class MapPlaceManager
     {
         Vector3 place;
         do
-            place = characterPos + way();
+            place = FindRoom(characterPos + way());
         while (--attempts > 0 && HasMapObjectsIntersection(place));
         return place;
     }

@@ -37,6 +37,8 @@ public sealed partial class MapPlaceManager
 
     private static Vector3 ScenePos(GeoCoordinates position) => position.ToVector2().ToEngineVector().ToX0Z();
 
+    private static Vector3 FindRoom(Vector3 pos) => Map3D.S?.Map.FindRoom(pos) ?? pos;
+
     private static IEnumerable<MapItemInfo> ItemsOf(MapQuadDynamicInfo quad) =>
     [
         .. quad.Creatures, .. quad.Bosses, .. quad.MineShafts, .. quad.ContractGivers, .. quad.Duelists, .. quad.Chests, .. quad.ClickableItems,
@@ -111,7 +113,7 @@ public sealed partial class MapPlaceManager
             var settings = StaticData.S.Settings;
             int reach = item.ShouldBeHiddenOutsideOfVisibilityArea ? settings.MaxVisibleDistance : settings.MaxSearchDistance;
             if (item.CanCreateView && IsOpenHere(item) && GroundDistance(PlayerPos, pos) <= reach)
-                found[item.Id] = (item, pos);
+                found[item.Id] = (item, FindRoom(pos));
         }
     }
 

@@ -168,6 +168,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
             location.OnGPSLocationModeChanged += UpdateInitialPositionIndicator;
         }
 
+        Map3D.S?.Map.OnMapReloaded += UpdateGeneratedPlaces;
         Localizer.OnLanguageChanged += Localizer_OnLanguageChanged;
         ShowAllPlaces();
     }
@@ -193,6 +194,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
             location.OnGPSLocationModeChanged -= UpdateInitialPositionIndicator;
         }
 
+        Map3D.S?.Map.OnMapReloaded -= UpdateGeneratedPlaces;
         Localizer.OnLanguageChanged -= Localizer_OnLanguageChanged;
         base.OnDestroy();
     }

@@ -40,6 +40,7 @@ public sealed partial class PlacePoint
         }
 
         placeView = MapPlaceManager.S.PlacePrefab.Instantiate(MapPlaceManager.S.Node);
+        placeView.Point = this;
         placeView.ResetPRS();
         placeView.Node.LocalPosition = worldPos;
         placeView.Owner.SetActive(true);

@@ -19,6 +19,10 @@ public sealed partial class PlaceView : Component
     private bool groundBgVisible;
     private Color? groundBgColor;
 
+    /// <summary>Whose frame it is.</summary>
+    [NotCopied]
+    public PlacePoint? Point { get; internal set; }
+
     /// <summary>The ring on the ground.</summary>
     public ViewSettings bgSettings { get; } = new();
 

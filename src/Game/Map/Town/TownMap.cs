@@ -14,6 +14,9 @@ public sealed class TownMap : Component
     /// <summary>Metres that a place moves until the town is looked at anew.</summary>
     private const float Step = 25;
 
+    /// <summary>Metres from the middle of a large house to its garden.</summary>
+    private const float RoomReach = 25;
+
     private static readonly LogCat Log = new("Map");
     private static readonly PerGame<TileMap> Streets = new(static () => new TileMap(MapSource.Open()));
 
@@ -51,6 +54,17 @@ public sealed class TownMap : Component
             return;
         mapReloadLocation = lastRequestedLocation = location;
         Reload();
+    }
+
+    /// <summary>
+    /// Where something stands that belongs to a place: beside a house instead of in it, on the pavement instead of on the street. Things go to
+    /// their place itself where the town is not known.
+    /// </summary>
+    public Vector3 FindRoom(Vector3 pos)
+    {
+        var plane = GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z);
+        var room = Tiles.FindRoom(GridPoint.Of(plane), RoomReach).OnPlane - GeoTypesExtensions.LocalSpaceOffset;
+        return new Vector3((float)room.x, pos.Y, (float)room.y);
     }
 
     /// <summary>Builds everything anew, for other names.</summary>
