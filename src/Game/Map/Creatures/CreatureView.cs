@@ -12,7 +12,7 @@ namespace OrvikClient.Map;
 public sealed partial class CreatureView : Component
 {
     /// <summary>Sizes at which as many particles as usual come from a body.</summary>
-    private const float UsualSize = 4.5f;
+    private const float UsualSize = 0.5f;
 
     private const float SmallestSize = 0.1f;
 

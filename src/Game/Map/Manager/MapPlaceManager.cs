@@ -134,7 +134,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     /// <summary>Marks where a player who does not follow the device began.</summary>
     public void UpdateInitialPositionIndicator()
     {
-        var start = MapLocationController.S is { } location && (location.MapLayer == MapLayerType.StoneWorld || !location.IsGPSLocationMode)
+        var start = !HasSelection && MapLocationController.S is { } location && (location.MapLayer == MapLayerType.StoneWorld || !location.IsGPSLocationMode)
             ? location.LastKnownInitialPosition
             : null;
         if (start != null && !initialPlayerPositionIndicator.IsAlive())

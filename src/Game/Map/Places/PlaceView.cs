@@ -116,11 +116,11 @@ public sealed partial class PlaceView : Component
     {
         public Color centerTint { get; set; } = new(1, 1, 1, 0.1f);
 
-        public Color sideTint { get; set; } = new(1, 1, 1, 0.4f);
+        public Color sideTint { get; set; } = new(1, 1, 1, 0.5f);
 
         public Color borderTint { get; set; } = Color.White;
 
-        public float borderWidth { get; set; } = 0.35f;
+        public float borderWidth { get; set; } = 0.45f;
 
         public float radius { get; set; } = 3.2f;
 

@@ -25,6 +25,7 @@ public sealed class SearchCreatureMarkerController : Singleton<SearchCreatureMar
     [NotCopied]
     private MultiObjectPool fxPool;
 
+    [NotCopied]
     private SceneObject footprintsRoot;
 
     /// <summary>For each step of the trail the seconds until it shows again.</summary>
