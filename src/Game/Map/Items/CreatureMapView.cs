@@ -14,8 +14,15 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
 
     private MapCreatureMode Mode => (Info as MapCreatureInfo)?.Mode ?? MapCreatureMode.Default;
 
-    /// <summary>Beside the creature.</summary>
-    public Vector3 GetAddObjectPosition() => Place.IsAlive() ? Place.AddObjectRef.Position : Vector3.Zero;
+    /// <summary>Where the player stands beside the creature: on the other side of it when a house is in the way.</summary>
+    public Vector3 GetAddObjectPosition()
+    {
+        if (!Place.IsAlive())
+            return Vector3.Zero;
+        var side = Place.AddObjectRef.LocalPosition;
+        Vector3 here = Place.AddObjectRef.Position, there = Place.ObjectRef.ToWorldPoint(side with { X = -side.X });
+        return MapPlaceManager.HasRoom(here) || !MapPlaceManager.HasRoom(there) ? here : there;
+    }
 
     /// <summary>How it will leave the map.</summary>
     public void SetDisapperType(DisapperType value) => disapperType = value;
