@@ -17,6 +17,7 @@ public class UserEventsQueueTests
             queue.SetHandler(type, new Recorder(type, shown));
 
         queue.SuspendProcessing();
+        queue.ResetSuspensionFromOutside();
         queue.TryAddEvent(UiUserEvent.AmuletBonusWindow);
         game.Log.ExpectError("Cannot find event handler for event 'AmuletBonusWindow'");
         queue.TryAddEvent(UiUserEvent.BannerArena);
