@@ -7,6 +7,7 @@ public sealed class Grid : Control
 {
     private int cols = 3;
     private Vector2 gap = new(16);
+    private bool centersLastRow;
 
     public int Cols
     {
@@ -19,6 +20,13 @@ public sealed class Grid : Control
     {
         get => gap;
         set => Change(ref gap, value);
+    }
+
+    /// <summary>A row that is not full stands in the middle.</summary>
+    public bool CentersLastRow
+    {
+        get => centersLastRow;
+        set => Change(ref centersLastRow, value);
     }
 
     protected override Vector2 MeasureContent(float available)
@@ -47,8 +55,8 @@ public sealed class Grid : Control
         var (edges, size) = (InnerEdges, Rect.Size);
         float width = CellWidth(size.X - edges.X - edges.Z);
         var corner = new Vector2(edges.X, size.Y - edges.Y) - size * Rect.Pivot;
-        int count = 0;
-        float height = 0;
+        int count = 0, total = centersLastRow ? Rect.ChildList.Count(static x => x is RectNode && x.Owner.ActiveSelf) : 0;
+        float height = 0, inset = 0;
         for (int i = 0; i < Rect.ChildList.Count; i++)
         {
             if (Rect.ChildList[i] is not RectNode rect || !rect.Owner.ActiveSelf)
@@ -56,11 +64,13 @@ public sealed class Grid : Control
             int column = count++ % cols;
             if (column == 0)
             {
+                int missing = centersLastRow ? cols - Math.Min(cols, total - count + 1) : 0;
+                inset = missing * (width + gap.X) / 2;
                 corner.Y -= height == 0 ? 0 : height + gap.Y;
                 height = RowHeight(i, width);
             }
 
-            LayoutRules.PlaceAndArrange(rect, new Rect(corner.X + column * (width + gap.X), corner.Y - height, width, height));
+            LayoutRules.PlaceAndArrange(rect, new Rect(corner.X + inset + column * (width + gap.X), corner.Y - height, width, height));
         }
     }
 
