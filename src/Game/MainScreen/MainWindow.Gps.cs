@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Arena;
+using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Map;
 using OrvikClient.Platform;
@@ -141,8 +142,8 @@ public sealed partial class MainWindow
     {
         bool isFree = MapLocationController.S is { Mode: not MapGameMode.Tutorial };
         pLeftIcons.SetActive(isFree);
-        pTop100.SetActive(isFree && ComingSoon.IsBuilt<LeaderboardsWindow>());
-        btInventory.Owner.SetActive(TutorialManager.TutorialCompleted && ComingSoon.IsBuilt<Collection.InventoryWindow>());
+        ComingSoon.Offer<LeaderboardsWindow>(pTop100, isFree);
+        ComingSoon.Offer<InventoryWindow>(btInventory.Owner, TutorialManager.TutorialCompleted);
         consumableItemIconsController.Owner.SetActive(isFree);
         searchCreature.EnableContent(isFree);
         if (isFree)

@@ -91,7 +91,7 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     {
     }
 
-    public void OnInventoryButtonClick() => ComingSoon.Open<InventoryWindow>(btInventory.Rect);
+    public void OnInventoryButtonClick() => WindowManager.S.PushWindowOnce<InventoryWindow>();
 
     public void OnTop100ButtonClick()
     {

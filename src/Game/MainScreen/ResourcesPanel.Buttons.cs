@@ -18,8 +18,8 @@ public sealed partial class ResourcesPanel
     public void OnSettingsButtonClick()
     {
         CleanupPopupWindows();
-        ComingSoon.Open<SettingsWindow>(
-            btSettings.Node as RectNode, new SettingsWindow.WindowArgs { ShowARButton = false, DisableCatchButton = TutorialManager.TutorialActive });
+        WindowManager.S.PushWindowOnce<SettingsWindow>(
+            new SettingsWindow.WindowArgs { ShowARButton = false, DisableCatchButton = TutorialManager.TutorialActive });
     }
 
     public void OnProfileClick()

@@ -3,6 +3,7 @@ using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Map;
 using OrvikClient.Platform;
+using OrvikClient.Profile;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -42,7 +43,7 @@ public sealed partial class ResourcesPanel
         bool isMap = buttonType == MainWindowModeType.Map;
         pMapLayer.SetActive(isMap && MapPlaceManager.S?.SelectedPlace == null && WindowManager.S.IsTopWindow<MainWindow>());
         ShowLayerName();
-        btSettings.SetActive(isMap && (!TutorialManager.TutorialCompleted || Player.Base.CharacterDataRef != null));
+        ComingSoon.Offer<SettingsWindow>(btSettings, isMap && (!TutorialManager.TutorialCompleted || Player.Base.CharacterDataRef != null));
         UpdateSettingsButtonBadge();
     }
 

@@ -10,6 +10,7 @@ namespace OrvikClient.MapUI;
 public sealed class MapBossInfoPanel : MapInfoPanel
 {
     private readonly SceneObject btBattle;
+    private readonly SceneObject btInfo;
     private readonly BattleTeamView teamView;
     private readonly Text lbPowerValue;
 
@@ -26,7 +27,8 @@ public sealed class MapBossInfoPanel : MapInfoPanel
         ShowHeader(HeaderKind.Boss, data.LocName);
         ShowTeam(bossInfo.BossTeamGeneratedData, teamView, lbPowerValue);
         ShowDistance(!IsInRange, !IsInRange);
-        btBattle.SetActive(IsInRange);
+        ComingSoon.Offer<BossBattleWindow>(btBattle, IsInRange);
+        ComingSoon.Offer<BossBattleWindow>(btInfo, isWanted: true);
         UpdateLayout();
     }
 
@@ -34,6 +36,6 @@ public sealed class MapBossInfoPanel : MapInfoPanel
 
     public void OnInfoClick() => Push(BossBattleWindow.Modes.Info, default);
 
-    private void Push(BossBattleWindow.Modes mode, BattleType type) => ComingSoon.Open<BossBattleWindow>(
-        btBattle.Node as RectNode, new BossBattleWindow.WindowArgs { Mode = mode, BattleType = type, Data = data, MapItemInfo = bossInfo });
+    private void Push(BossBattleWindow.Modes mode, BattleType type) => WindowManager.S.PushWindowOnce<BossBattleWindow>(
+        new BossBattleWindow.WindowArgs { Mode = mode, BattleType = type, Data = data, MapItemInfo = bossInfo });
 }

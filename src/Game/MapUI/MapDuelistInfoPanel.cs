@@ -35,11 +35,11 @@ public sealed class MapDuelistInfoPanel : MapInfoPanel
         lbPowerValue.Value = battleDesc.EnemyBattlePower.ToString(CultureInfo.InvariantCulture);
         duelistTeamView.Init(battleDesc.EnemyCreatures ?? [], canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
         ShowDistance(!IsInRange, !IsInRange);
-        pBattle.SetActive(IsInRange);
+        ComingSoon.Offer<BattlePreviewWindow>(pBattle, IsInRange);
         UpdateLayout();
     }
 
-    public void OnBattleClick() => ComingSoon.Open<BattlePreviewWindow>(pBattle.Node as RectNode, new BattlePreviewWindow.WindowArgs
+    public void OnBattleClick() => WindowManager.S.PushWindowOnce<BattlePreviewWindow>(new BattlePreviewWindow.WindowArgs
     {
         BattleType = BattleType.Duel,
         Title = Localizer.Get(LocKeys.duelPreviewWindowTitle),

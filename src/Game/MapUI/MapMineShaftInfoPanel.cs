@@ -80,7 +80,7 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
         if (isProtected)
             defenders = ShowTeam(mineShaftInfo.DefendersTeamGeneratedData, teamView, lbPowerValue);
         UpdateActiveStateView();
-        btLiberate.SetActive(canLiberate && IsInRange);
+        ComingSoon.Offer<MineShaftBattlePreviewWindow>(btLiberate, canLiberate && IsInRange);
         // Nobody can be sent there: a button that does nothing would only puzzle.
         btSetTeam.SetActive(false);
         ShowDistance(!IsInRange, !IsInRange);
@@ -91,7 +91,7 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
     {
         var player = ClientProfile.S;
         BattleCreatureDesc[] team = [.. Client.S.Profile.GetTeamCreaturesByTeamType(BattleTeamType.Arena).Select(x => x.ToBattleDesc())];
-        ComingSoon.Open<MineShaftBattlePreviewWindow>(btLiberate.Node as RectNode, new MineShaftBattlePreviewWindow.WindowArgs
+        WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(new MineShaftBattlePreviewWindow.WindowArgs
         {
             Data = data,
             BattleDesc = new BattleDesc

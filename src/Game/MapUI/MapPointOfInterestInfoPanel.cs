@@ -23,6 +23,7 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
     private readonly PanelCountdown timer;
     private readonly Text lbInteract;
     private readonly Text lbInteractForAdView;
+    private readonly SceneObject btInfo;
     private readonly SceneObject pInteract;
     private readonly SceneObject pInteractForVideoAds;
     private readonly SceneObject pCooldown;
@@ -66,7 +67,18 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
     {
         bool isReady = IsReady, isUnlocked = IsUnlocked;
         UpdateVideoAdButton();
-        pInteract.SetActive(isUnlocked && isReady && IsInRange && !IsForVideoOnly);
+        bool canInteract = isUnlocked && isReady && IsInRange && !IsForVideoOnly;
+        if (Boss != null)
+        {
+            ComingSoon.Offer<BossBattleWindow>(pInteract, canInteract);
+            ComingSoon.Offer<BossBattleWindow>(btInfo, isWanted: true);
+        }
+        else
+        {
+            pInteract.SetActive(canInteract);
+            btInfo.SetActive(Chest != null || (Species != null && ComingSoon.IsBuilt<CreatureInfoPopupWindow>()));
+        }
+
         ShowDistance(!IsInRange, isPlateShown: isReady && isUnlocked && !IsInRange);
         pCooldown.SetActive(!isReady);
         timer.ShowUntil(info.CooldownEndTimeUTC);
@@ -82,11 +94,11 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
     public void OnInfoClick()
     {
         if (Species is { } species)
-            ComingSoon.Open<CreatureInfoPopupWindow>(Rect, new CreatureInfoPopupWindow.WindowArgs { Model = new PlayerCreatureInfoModel(species, false) });
+            WindowManager.S.PushWindowOnce<CreatureInfoPopupWindow>(new CreatureInfoPopupWindow.WindowArgs { Model = new PlayerCreatureInfoModel(species, false) });
         else if (Chest is { } chest)
             ShowPossibleRewards(chest.Rewards, LocKeys.treasureText);
         else if (Boss is { } boss)
-            ComingSoon.Open<BossBattleWindow>(Rect, new BossBattleWindow.WindowArgs { Mode = BossBattleWindow.Modes.Info, Data = boss, MapItemInfo = info });
+            WindowManager.S.PushWindowOnce<BossBattleWindow>(new BossBattleWindow.WindowArgs { Mode = BossBattleWindow.Modes.Info, Data = boss, MapItemInfo = info });
     }
 
     public override void OnBeforeClose()
@@ -140,7 +152,7 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
         {
             AnalyticsController.TrackEvent(MetricaKeys.poiInteraction, new AnalyticsParam(MetricaKeys.type, data.LogicalType));
             if (Boss is { } boss)
-                ComingSoon.Open<BossBattleWindow>(pInteract.Node as RectNode, new BossBattleWindow.WindowArgs
+                WindowManager.S.PushWindowOnce<BossBattleWindow>(new BossBattleWindow.WindowArgs
                 {
                     BattleType = BattleType.PointOfInterestBossBattle, Mode = BossBattleWindow.Modes.Battle, Data = boss, MapItemInfo = info, POIType = info.Type,
                 });

@@ -34,7 +34,7 @@ public sealed class SearchCreatureButton : Component
     }
 
     /// <summary>A control that only opens a window waits for that window.</summary>
-    public void EnableContent(bool v) => content.SetActive(v && ComingSoon.IsBuilt<SearchCreatureWindow>());
+    public void EnableContent(bool v) => ComingSoon.Offer<SearchCreatureWindow>(content, v);
 
     /// <summary>There are others to look for.</summary>
     public void TryEnableNewSearchCreatureIcon(bool v) => newCreaturesIcon.SetActive(v && !IsSearching);
@@ -64,7 +64,7 @@ public sealed class SearchCreatureButton : Component
     public void OnSearchCreatureButtonClick()
     {
         newCreaturesIcon.SetActive(false);
-        ComingSoon.Open<SearchCreatureWindow>(Rect, new SearchCreatureWindow.WindowArgs { SearchCreatureTimerSec = searchCreatureTimerSec });
+        WindowManager.S.PushWindowOnce<SearchCreatureWindow>(new SearchCreatureWindow.WindowArgs { SearchCreatureTimerSec = searchCreatureTimerSec });
     }
 
     protected override void OnDestroy() => StopSearchCreatureTimer();

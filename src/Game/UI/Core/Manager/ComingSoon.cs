@@ -11,7 +11,11 @@ public static class ComingSoon
     public static bool IsBuilt<T>()
         where T : BaseWindow => WindowManager.S?.HasTemplate<T>() == true;
 
-    /// <summary>Opens a window, unless it is open.</summary>
+    /// <summary>Shows a control that does nothing but open a window.</summary>
+    public static void Offer<T>(SceneObject control, bool isWanted)
+        where T : BaseWindow => control.SetActive(isWanted && IsBuilt<T>());
+
+    /// <summary>Opens a window, unless it is open, for a control that is there in any case.</summary>
     /// <param name="pressed">What the player has pressed for it.</param>
     /// <param name="args">For a new one.</param>
     /// <returns>None when there is no such window yet, and the player knows.</returns>
