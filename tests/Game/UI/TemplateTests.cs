@@ -22,7 +22,7 @@ public class TemplateTests
             return text;
         };
         stage.Manager.PreloadWindows();
-        foreach (string part in Templates("Parts", "CustomIcons"))
+        foreach (string part in Templates("Parts", "CustomIcons", "Gallery"))
             resources.Load<SceneObject>(part)?.Instantiate(stage.Manager.UIRoot).SetActive(false);
         SceneObject?[] scenes = [.. Templates("Scenes").Select(resources.Load<SceneObject>)];
         SceneObject[] shown = [.. stage.Manager.UIRoot.Children.Concat(stage.Manager.UICanvasScaler.Node.Find("overlays")!.Children).Select(x => x.Owner)];
