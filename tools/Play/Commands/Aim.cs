@@ -8,11 +8,11 @@ internal sealed class Aim : IPlayCommand
     private const int ReactionFrames = 14;
 
     /// <summary>Shares of the way that a hand makes up for in a second, and its greatest speed in pixels.</summary>
-    private const float Eagerness = 7;
-    private const float Fastest = 500;
+    private const float Eagerness = 5;
+    private const float Fastest = 600;
 
-    /// <summary>Degrees that the camera turns for a pixel, about.</summary>
-    private const float DegreesPerPixel = 0.5f;
+    /// <summary>Degrees that the camera turns for a pixel with the usual settings.</summary>
+    private static readonly Vector2 DegreesPerPixel = new(0.34f, 0.175f);
 
     public string Usage => "aim SECONDS";
 

@@ -88,17 +88,21 @@ public sealed partial class CatchManager
         bool isFromMap = type is CatchType.Default or CatchType.PowerMeter or CatchType.RescuedCharacter;
         if (!playerExited && isFromMap)
             SpecialOffersController.S?.ProcessMapCatchingResult(isWin);
-        var result = default(Result);
-        if (isWin)
-            result = result with { goToCollection = await ShowWinAsync(rewards, ct) };
-        else if (!playerExited)
-            result = await ShowLossAsync(isFromMap || type == CatchType.PointOfInterestCapture, ct);
         AdsManager.TryCountCatchingForLimits();
-        return result;
+        try
+        {
+            return isWin ? await ShowWinAsync(rewards, ct)
+                : playerExited ? default
+                : await ShowLossAsync(isFromMap || type == CatchType.PointOfInterestCapture, ct);
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            Log.LogError(ex);
+            return default;
+        }
     }
 
-    /// <returns>The player wants to see it in his collection.</returns>
-    private async Task<bool> ShowWinAsync(RewardList? rewards, CancellationToken ct)
+    private async Task<Result> ShowWinAsync(RewardList? rewards, CancellationToken ct)
     {
         var type = Desc!.cType;
         float multiplier = rewards?.RewardsIncreaseMultiplier ?? 1;
@@ -119,7 +123,7 @@ public sealed partial class CatchManager
             IsVideoRewardAvailable = (type is CatchType.Default or CatchType.PowerMeter || IsExorcism) && rewards != null && multiplier == 1,
         };
         await WindowManager.S.PushModalWindowAsync<CatchWinWindow>(args, ct);
-        return args.IsEnabledGoToCollection;
+        return new Result(false, null, args.IsEnabledGoToCollection);
     }
 
     private async Task<Result> ShowLossAsync(bool mayOffer, CancellationToken ct)

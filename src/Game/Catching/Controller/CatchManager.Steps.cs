@@ -120,6 +120,7 @@ public sealed partial class CatchManager
         CatchWindow.S.HideContents();
         wave?.StartFadeFx();
         await Frame.Delay(paramsWin.waveFadeTimeSec, ct);
+        hand.PutAway();
         creature.PlayCatchedFx(catchedFxPrefab);
         await Frame.Delay(paramsWin.dissolveTimeSec, ct);
     }

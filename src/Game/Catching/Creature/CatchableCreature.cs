@@ -121,8 +121,10 @@ public sealed partial class CatchableCreature : Component
 
     public void PlayCatchedFx(DissolveMeshFx? fx)
     {
-        View.PlayFxOnMesh(fx);
         isCatchCompleted = true;
+        foreach (var renderer in View.Renderers)
+            renderer.CastsShadows = false;
+        View.PlayFxOnMesh(fx, () => View.Owner.SetActive(false));
     }
 
     public void PlayRunAwayFx(DissolveMeshFx? fx)

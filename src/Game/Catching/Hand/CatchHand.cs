@@ -119,6 +119,14 @@ public sealed class CatchHand : Component
         },
         ct);
 
+    /// <summary>The catch is over: it sinks out of the picture.</summary>
+    public void PutAway()
+    {
+        moving.Cancel();
+        IsAnimating = true;
+        glove.AnimPlayer.Play(Holding.Hide);
+    }
+
     public async Task PlayAndWaitAsync(string clip, float speed, CancellationToken ct)
     {
         if (glove.AnimPlayer.Play(clip, speed))

@@ -1,0 +1,20 @@
+using OrvikClient.Logic;
+using RuvAzor.Data;
+
+namespace Play.Commands;
+
+internal sealed class SkipHints : IPlayCommand
+{
+    public string Usage => "skip hints";
+
+    public string Help => "as a player who has seen every hint";
+
+    public Action<PlayedGame> Read(Words words) => static game =>
+    {
+        game.WaitForGame();
+        foreach (var hint in Enum.GetValues<TutorialHintType>())
+            hint.MakeCompleted();
+        foreach (var hint in Enum.GetValues<TutorialHintType2>())
+            hint.MakeCompleted();
+    };
+}
