@@ -1,6 +1,7 @@
 using OrvikClient.Data;
 using OrvikClient.Map;
 using OrvikClient.MapUI;
+using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -10,7 +11,7 @@ namespace OrvikClient.MainScreen;
 /// <content>The panels about things of the map, one at a time. The camera flies to the thing before, and back after.</content>
 public sealed partial class MainWindow
 {
-    private readonly SceneObject pInfoPanelRoot;
+    private readonly SlidingPanel pInfoPanelRoot;
     private readonly MapCreatureInfoPanel pCreatureMapInfo;
     private readonly MapBossInfoPanel pBossMapInfo;
     private readonly MapContractGiverInfoPanel pContractGiverMapInfo;
@@ -21,13 +22,17 @@ public sealed partial class MainWindow
     private readonly MapPointOfInterestInfoPanel pPointOfInterestMapInfo;
     private readonly MapMineShaftInfoPanel pMineShaftMapInfo;
 
+    private AudioClip? panelSound;
+
+    /// <summary>What the player looks at; the panel before may still be on its way out.</summary>
+    [NotCopied]
+    private MapInfoPanel? openPanel;
+
     private MapInfoPanel[] Panels =>
     [
         pCreatureMapInfo, pBossMapInfo, pContractGiverMapInfo, pContractDeliveryReceiverMapInfo, pChestMapInfo, pDuelistMapInfo, pPortalMapInfo,
         pPointOfInterestMapInfo, pMineShaftMapInfo,
     ];
-
-    private MapInfoPanel? OpenPanel => Array.Find(Panels, x => x.Owner.ActiveSelf);
 
     /// <summary>Tells of the thing that the camera has come near to.</summary>
     /// <param name="placePoint">The thing; without a view there is nothing to tell.</param>
@@ -40,8 +45,12 @@ public sealed partial class MainWindow
         EnableMapUI(false);
         if (FindPanel(placePoint) is { } panel)
         {
-            pInfoPanelRoot.SetActive(true);
+            foreach (var other in Panels)
+                other.Owner.SetActive(false);
+            openPanel = panel;
             Show(panel, placePoint, distance);
+            pInfoPanelRoot.IsShown = true;
+            SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, panelSound);
         }
 
         TopPanelOverlay.S?.UpdateView();
@@ -49,7 +58,7 @@ public sealed partial class MainWindow
 
     public void OnAfterZoomInMapInfoPanel(PlacePoint placePoint) => FindPanel(placePoint)?.OnAfterZoomIn();
 
-    public void OnBeforeZoomOutMapInfoPanel() => OpenPanel?.OnBeforeZoomOut();
+    public void OnBeforeZoomOutMapInfoPanel() => openPanel?.OnBeforeZoomOut();
 
     /// <summary>The camera leaves the thing, and its panel goes.</summary>
     /// <param name="instant">Without a flight.</param>
@@ -57,8 +66,10 @@ public sealed partial class MainWindow
     public void HideMapInfoPanel(bool instant, bool resumeUserEvents)
     {
         MapPlaceManager.S?.CameraZoomOut(instant, resumeUserEvents);
-        OpenPanel?.OnBeforeClose();
-        HidePanels();
+        var closed = openPanel;
+        openPanel = null;
+        closed?.OnBeforeClose();
+        pInfoPanelRoot.IsShown = false;
         TopPanelOverlay.S?.HideCloseButton();
         EnableMapUI(TopPanelOverlay.S is not { WindowMode: not Data.MainWindowModeType.Map });
         TopPanelOverlay.S?.UpdateView();
@@ -67,7 +78,7 @@ public sealed partial class MainWindow
     /// <summary>The player closes the panel; while a creature is being caught automatically, he can't.</summary>
     public void CloseMapInfoPanel()
     {
-        if (pCreatureMapInfo is { Owner.ActiveSelf: true, IsAutoCatchingStarted: true })
+        if (openPanel is MapCreatureInfoPanel { IsAutoCatchingStarted: true })
             return;
         HideMapInfoPanel(instant: false, resumeUserEvents: false);
         TopPanelOverlay.S?.ResetToDefaultTopBottomPanelAnimation();
@@ -126,12 +137,5 @@ public sealed partial class MainWindow
                 shaft.Show(info, data, distance);
                 break;
         }
-    }
-
-    private void HidePanels()
-    {
-        foreach (var panel in Panels)
-            panel.Owner.SetActive(false);
-        pInfoPanelRoot.SetActive(false);
     }
 }

@@ -18,7 +18,7 @@ namespace OrvikClient.MainScreen;
 /// </summary>
 public sealed partial class MainWindow : BaseWindow, ITopPanelHider
 {
-    private readonly SceneObject pMap;
+    private readonly Fader pMap;
     private readonly Control btInventory;
     private readonly SceneObject pTop100;
     private readonly SceneObject pGoToStartPoint;
@@ -30,6 +30,9 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
 
     /// <summary>Seconds after which a player who does nothing learns how to walk.</summary>
     private readonly float idleTime = 5;
+
+    [NotCopied]
+    private bool isMapUIEnabled = true;
 
     /// <summary>Below 0 while it stands still.</summary>
     private float idleTimer = -1;
@@ -58,7 +61,7 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
 
     public bool ShowTopPanel => TutorialManager.CanShowUI;
 
-    public bool ShowButtonsPanel => pMap.ActiveSelf && TutorialManager.CanShowUI;
+    public bool ShowButtonsPanel => isMapUIEnabled && TutorialManager.CanShowUI;
 
     protected override WindowStyle InternalWindowStyle => WindowStyle.TransparentInput | WindowStyle.IgnorePopAllWindows;
 
@@ -69,9 +72,13 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     /// <summary>Shows or hides everything that lies over the map.</summary>
     public void EnableMapUI(bool v)
     {
-        if (pMap.ActiveSelf == v)
+        if (isMapUIEnabled == v)
             return;
-        pMap.SetActive(v);
+        isMapUIEnabled = v;
+        if (v)
+            pMap.FadeIn();
+        else
+            pMap.FadeOut();
         TopPanelOverlay.S?.UpdateView();
     }
 
@@ -128,8 +135,8 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
         FollowLocation();
         ResetIdleTimer();
-        HidePanels();
-        pMap.SetActive(true);
+        isMapUIEnabled = true;
+        pMap.Show();
         pMapLoading.SetActive(false);
         searchCreature.Init();
         consumableItemIconsController.Owner.SetActive(false);

@@ -29,6 +29,10 @@ public sealed partial class ResourcesPanel : Component
     /// <summary>Seconds that experience takes to count up.</summary>
     private readonly float numberAnimTime = 1;
 
+    private AudioClip? energySound;
+    private AudioClip? softCurrencySound;
+    private AudioClip? hardCurrencySound;
+    private AudioClip? spendingSound;
     private readonly EnvelopeF evEnergyCounter = new();
     private readonly EnvelopeF evSoft = new();
     private readonly EnvelopeF evHard = new();
@@ -144,18 +148,19 @@ public sealed partial class ResourcesPanel : Component
             }
 
             if (change.ResourceType == ResourceType.SoftCurrency)
-                Count(evSoft, imgSoftCurrency, change.NewValue, time);
+                Count(evSoft, imgSoftCurrency, change.NewValue, time, change.Delta < 0 ? spendingSound : softCurrencySound);
             if (change.ResourceType == ResourceType.HardCurrency)
-                Count(evHard, imgHardCurrency, change.NewValue, time);
+                Count(evHard, imgHardCurrency, change.NewValue, time, change.Delta < 0 ? spendingSound : hardCurrencySound);
             if (change.ResourceType == energyCounterType?.resType)
-                Count(evEnergyCounter, imgEnergy, lastProcessedEnergyValue = change.NewValue, change.Delta < 1 ? 0 : time);
+                Count(evEnergyCounter, imgEnergy, lastProcessedEnergyValue = change.NewValue, change.Delta < 1 ? 0 : time, change.Delta < 1 ? null : energySound);
         }
 
         UpdateAnimatedValues();
     }
 
-    private static void Count(EnvelopeF counter, Image icon, int value, float time)
+    private static void Count(EnvelopeF counter, Image icon, int value, float time, AudioClip? sound = null)
     {
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, sound);
         counter.SetWithTime(value, time);
         UIItemsAnimationManager.Pulse(icon, 1, PulseScale, UIAnimationGlobals.S.ImagePulseTime);
     }

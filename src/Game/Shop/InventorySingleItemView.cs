@@ -13,6 +13,11 @@ namespace OrvikClient.Shop;
 public sealed partial class InventorySingleItemView : ScrollableItem, IListRowItemView<InventoryItemViewModel>
 {
     private const float VideoAnimationTime = 0.35f;
+    private const float ShowingTime = 0.3f;
+    private const float ShowingPause = 0.08f;
+
+    /// <summary>By then every tile of a list has come in.</summary>
+    private const float ListShowingTime = 0.9f;
 
     private readonly SceneObject? pGlow;
     private readonly Image icon;
@@ -34,6 +39,12 @@ public sealed partial class InventorySingleItemView : ScrollableItem, IListRowIt
 
     [NotCopied]
     private CustomInventoryIcon? customInventoryIcon;
+
+    [NotCopied]
+    private Tween? showing;
+
+    [NotCopied]
+    private Tween? jump;
 
     private bool isClickable;
     private string locName = "";
@@ -159,13 +170,20 @@ public sealed partial class InventorySingleItemView : ScrollableItem, IListRowIt
 
     public void HideVideoAdsPanel() => ShowVideoPanel(false);
 
+    /// <summary>Comes in after those before it.</summary>
+    public void PlayShowing(int index)
+    {
+        Node.SetLocalScale(0);
+        showing = Node.ScaleTo(1, ShowingTime).After(ShowingPause * (index + 1)).Eased(Ease.OutBack).Unscaled();
+    }
+
     /// <summary>Jumps for joy. While it does already, nothing happens and nobody hears of an end.</summary>
     public void PlayVideoAdsRewardAnimation(Action? onFinish = null)
     {
-        if (Tween.IsRunning(Node))
+        if (jump is { IsActive: true })
             return;
-        Node.ScaleTo(1.2f, VideoAnimationTime / 2).Eased(Ease.OutCubic).Unscaled()
-            .Then(Node.ScaleTo(1, VideoAnimationTime / 2).Eased(Ease.InCubic).Unscaled().Then(() => onFinish?.Invoke()));
+        jump = Tween.Run(this, VideoAnimationTime, t => Node.SetLocalScale(1 + 0.2f * MathF.Sin(MathF.PI * t)))
+            .After(showing is { IsActive: true } ? ListShowingTime : 0).Unscaled().Then(() => onFinish?.Invoke());
     }
 
     protected override void OnCreate()

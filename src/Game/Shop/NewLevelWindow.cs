@@ -57,6 +57,7 @@ public sealed class NewLevelWindow : PopupWindow, IGameEventQueueBlocker
         var item = itemPrefab.Instantiate();
         item.Owner.SetActive(true);
         item.SetCounterBgType(isBrightColor: true);
+        item.PlayShowing(itemsRoot.Children.Count);
         return item;
     }
 

@@ -84,8 +84,11 @@ public sealed class RewardsWithVideoBonus : Component
         items.Clear();
         bonusRewards = rewards == null ? null : UIGlobals.S.GetBonusRewards(rewards.RewardSourceType, rewards.Rewards);
         UIGlobals.S.CreateRewards(itemsRoot, rewards, Create);
-        foreach (var item in items)
-            item.ShowVideoPanel(item.BonusX2Enabled && isVideoOffered && btVideoAds.ActiveSelf);
+        for (int i = 0; i < items.Count; i++)
+        {
+            items[i].ShowVideoPanel(items[i].BonusX2Enabled && isVideoOffered && btVideoAds.ActiveSelf);
+            items[i].PlayShowing(i);
+        }
     }
 
     private InventorySingleItemView Create()

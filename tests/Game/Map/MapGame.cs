@@ -2,6 +2,8 @@ using GameTests.App;
 using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.Map;
+using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace GameTests.Map;
 
@@ -33,6 +35,27 @@ internal sealed class MapGame : IDisposable
     {
         Stage.Until(() => task.IsCompleted);
         task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Seen by the player, with its object and everything around it switched on.</summary>
+    public bool IsSeen(string name) => Stage.Engine.Scenes.FindAll<Control>().Any(x => x.Owner.Name == name && x.Owner.ActiveInHierarchy);
+
+    /// <summary>What is written on the first object of a name that the player sees.</summary>
+    public string Read(string name) => Stage.Engine.Scenes.FindAll<Text>().First(x => x.Owner.Name == name && x.Owner.ActiveInHierarchy).Shown;
+
+    /// <summary>What a click on a control does.</summary>
+    public void Click(string name)
+    {
+        var control = Stage.Engine.Scenes.FindAll<Control>().First(x => x.Owner.Name == name && x.Owner.ActiveInHierarchy);
+        control.OnPointer(PointerEventKind.Click, new PointerData(PointerData.Mouse));
+        Stage.Frames();
+    }
+
+    /// <summary>Has the rules give or take something, and waits until the player sees it.</summary>
+    public void Change(ResourceType type, int delta)
+    {
+        Finish(Server.S.ServerConnection.ChangeResourcesAsync(new ChangeResourcesReq { Changes = [new ResourceChangeDelta { Type = type, Delta = delta }] }));
+        Stage.Frames(3);
     }
 
     /// <summary>Clicks on the map where a place of the scene is seen.</summary>
