@@ -64,7 +64,7 @@ public class InterfaceBench
         engine.Step(1 / 60f);
     }
 
-    /// <summary>64 windows of 75 nodes, as the start of the game makes them.</summary>
+    /// <summary>64 windows of 71 nodes, as the start of the game makes them.</summary>
     [Benchmark]
     public void Windows()
     {
