@@ -129,6 +129,7 @@ public static class LocKeys
     public static readonly LocKey creaturesExchnageNotCollected = new(nameof(creaturesExchnageNotCollected));
     public static readonly LocKey creaturesExchangeAvailableCreaturesText = new(nameof(creaturesExchangeAvailableCreaturesText));
     public static readonly LocKey creatureTamingInfoText = new(nameof(creatureTamingInfoText));
+    public static readonly LocKey creatureCatchMore = new("CreatureInfo/CatchMore");
     public static readonly LocKey creatureMaxLevelInfo = new(nameof(creatureMaxLevelInfo));
     public static readonly LocKey creaturePlayerMaxLevelInfo = new(nameof(creaturePlayerMaxLevelInfo));
     public static readonly LocKey creaturePlayerNeedLevelInfo = new(nameof(creaturePlayerNeedLevelInfo));

@@ -19,7 +19,8 @@ internal sealed class TownPainter(Engine engine) : IDisposable
     public void Prepare()
     {
         seer = null;
-        if (Find() is not { Map: { } map } town || engine.Stage.MainCamera is not { } camera)
+        if (Find() is not { Map: { } map } town || engine.Stage.MainCamera is not { } camera
+            || (camera.Mask & Layers.Mask(town.Owner.Layer)) == 0)
             return;
         seer = camera;
         renderer ??= new MapRenderer(typeface.Value);

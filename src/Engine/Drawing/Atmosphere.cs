@@ -5,6 +5,13 @@ public sealed class Atmosphere : Component
 {
     private static readonly Sky Usual = new();
 
+    /// <summary>What there was before.</summary>
+    [NotCopied]
+    private (Sky Sky, Air Air) others = (Usual, default);
+
+    [NotCopied]
+    private (Sky? Sky, Air Air) own;
+
     public Color Ambient { get; set; } = new(0.6f, 0.62f, 0.86f);
 
     public Color FogColor { get; set; } = new(0.81f, 0.91f, 0.95f);
@@ -31,10 +38,27 @@ public sealed class Atmosphere : Component
     protected internal override void OnEnable()
     {
         var stage = Engine.Stage;
+        others = (stage.Sky, Air.Of(stage));
         stage.Sky = new Sky
         {
             Top = SkyTop, Middle = SkyMiddle, Glow = Glow, Stars = Stars, Moon = Moon, ToMoon = Node.Forward,
         };
         (stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance) = (Ambient, FogColor, FogStart, FogEnd, ShadowDistance);
+        own = (stage.Sky, Air.Of(stage));
+    }
+
+    /// <summary>What somebody else has changed meanwhile stays.</summary>
+    protected internal override void OnDisable()
+    {
+        var stage = Engine.Stage;
+        if (ReferenceEquals(stage.Sky, own.Sky))
+            stage.Sky = others.Sky;
+        if (Air.Of(stage) == own.Air)
+            (stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance) = others.Air;
+    }
+
+    private readonly record struct Air(Color Ambient, Color FogColor, float FogStart, float FogEnd, float ShadowDistance)
+    {
+        public static Air Of(Stage stage) => new(stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance);
     }
 }

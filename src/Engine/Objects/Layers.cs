@@ -14,7 +14,7 @@ public static class Layers
     /// <summary>What a wand's beam and bombs can meet.</summary>
     public const int Target = 10;
 
-    /// <summary>The scenery of a catching or battle arena.</summary>
+    /// <summary>The surroundings of a scene: an arena's scenery, or the town.</summary>
     public const int Arena = 11;
 
     public const int Everything = ~0;

@@ -26,7 +26,8 @@ public static class AuthoredText
         [typeof(Vector4)] = x => Floats(x, 4) is var v ? new Vector4(v[0], v[1], v[2], v[3]) : default,
         [typeof(Quaternion)] = x => Floats(x, 3) is var v ? Rotation.FromEuler(v[0], v[1], v[2]) : default,
         [typeof(Color)] = x => Color.TryParse(x, out var color) ? color : throw new FormatException($"'{x}' is no colour"),
-        [typeof(RangeF)] = ParseRange,
+        [typeof(RangeF)] = x => ParseRange(x),
+        [typeof(LibCore.Range)] = x => ParseRange(x) is var r ? new LibCore.Range((int)r.min, (int)r.max) : default,
         [typeof(Curve)] = Curve.Parse,
     };
 
@@ -127,7 +128,7 @@ public static class AuthoredText
         return values.Length == count ? values : throw new FormatException();
     }
 
-    private static object ParseRange(string text)
+    private static RangeF ParseRange(string text)
     {
         string[] ends = text.Split("..");
         return new RangeF(ParseFloat(ends[0]), ParseFloat(ends[^1]));

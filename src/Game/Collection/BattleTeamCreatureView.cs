@@ -21,7 +21,7 @@ public sealed class BattleTeamCreatureView : Component, IPointerTarget
     private readonly Image? typeIcon;
     private readonly SceneObject? unvailableIcon;
     private readonly Text? lbPower;
-    private readonly SceneObject pStars;
+    private readonly StarsView pStars;
 
     [NotCopied]
     private BattleCreatureDesc? creature;
@@ -42,7 +42,8 @@ public sealed class BattleTeamCreatureView : Component, IPointerTarget
         levelView.SetActive(isFilled);
         pTypeIconAndPower?.SetActive(isFilled);
         unvailableIcon?.SetActive(isFilled && processCreaturesUnavailableForGladiatorArena && creature!.WasKilled);
-        ShowStars(isFilled ? creature!.Stars : 0);
+        pStars.Owner.SetActive(isFilled);
+        pStars.Show(isFilled ? creature!.Stars : 0);
         Node.SetLocalScale(isFilled && creature!.IsLeader ? 1 + LeaderScalePercent / 100 : 1);
         SetGlowVisible(false);
         if (!isFilled)
@@ -68,19 +69,5 @@ public sealed class BattleTeamCreatureView : Component, IPointerTarget
             OnClick();
         else
             SetGlowVisible(kind == PointerEventKind.Down);
-    }
-
-    private void ShowStars(int count)
-    {
-        bool isChanged = false;
-        for (int i = 0; i < pStars.Node.Children.Count; i++)
-        {
-            var star = pStars.Node.Children[i].Owner;
-            isChanged |= star.ActiveSelf != i < count;
-            star.SetActive(i < count);
-        }
-
-        if (isChanged)
-            pStars.RecursiveUpdateLayout();
     }
 }

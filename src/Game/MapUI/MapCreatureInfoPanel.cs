@@ -59,6 +59,14 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
             AnalyticsController.TrackEvent(TutorialManager.IsFirstCatch ? MetricaKeys.tut1stCreatureClick : MetricaKeys.tut2ndCreatureClick);
     }
 
+    /// <summary>Its kinds and elements, in the player's language.</summary>
+    public static string DescribeKinds(CreatureData data)
+    {
+        var kinds = data.CreatureClassifications.Select(x => Localizer.Get(LocCategory.CreatureClassifications, $"{x}"));
+        var elements = data.CreatureElementals.Select(x => Localizer.Get(LocCategory.CreatureElementals, $"{x}"));
+        return string.Join(", ", kinds.Concat(elements).Select(x => x?.Get(EntityLocType.Name)).Where(x => !x.IsNullOrEmpty()));
+    }
+
     public void UpdateView()
     {
         var data = creature.Data;
@@ -112,13 +120,6 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
     {
         StopListening();
         base.OnBeforeClose();
-    }
-
-    private static string DescribeKinds(CreatureData data)
-    {
-        var kinds = data.CreatureClassifications.Select(x => Localizer.Get(LocCategory.CreatureClassifications, $"{x}"));
-        var elements = data.CreatureElementals.Select(x => Localizer.Get(LocCategory.CreatureElementals, $"{x}"));
-        return string.Join(", ", kinds.Concat(elements).Select(x => x?.Get(EntityLocType.Name)).Where(x => !x.IsNullOrEmpty()));
     }
 
     private int GetAutoCatchingProbability(int level) =>

@@ -1,0 +1,5 @@
+using OrvikClient.UI.Controls;
+
+namespace OrvikClient.Collection;
+
+public sealed class TeamCollectionItemsRowView : ListItemsRowView<CollectionItemsRowViewModel, CollectionSelectableItemView, CollectionCreatureViewModel>;
