@@ -120,9 +120,9 @@ internal static class MapShaders
         void makeWayForPlayer() {
             vec3 sight = eye - player;
             float along = clamp(dot(place - player, sight) / dot(sight, sight), 0.0, 1.0);
-            if (along < 0.07)
+            if (along * length(sight) < 1.0)
                 return;
-            float covered = smoothstep(1.7, 3.4, distance(place, player + sight * along));
+            float covered = smoothstep(3.2, 5.6, distance(place, player + sight * along));
             float cell = fract(dot(floor(mod(gl_FragCoord.xy, 4.0)), vec2(0.25, 0.5625))) + 0.06;
             if (covered < cell * 0.96)
                 discard;
