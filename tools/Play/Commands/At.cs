@@ -1,0 +1,23 @@
+using OrvikClient.App;
+using OrvikClient.Map;
+using RuvAzor.Data;
+
+namespace Play.Commands;
+
+internal sealed class At : IPlayCommand
+{
+    public string Usage => "at LAT LON";
+
+    public string Help => "brings the player to a place on Earth";
+
+    public Action<PlayedGame> Read(Words words)
+    {
+        var place = new Coordinates(words.Number("LAT"), words.Number("LON"));
+        return game =>
+        {
+            game.WaitForGame();
+            ClientSettings.LastKnownPosition.Value = ClientSettings.LastKnownInitialPosition.Value = place;
+            MapLocationController.S?.UpdateLocation(place, MovementType.Instant, isActualPosition: true);
+        };
+    }
+}
