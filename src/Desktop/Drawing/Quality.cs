@@ -24,9 +24,10 @@ internal sealed record Quality(int Samples, int ShadowSize, float MostPixels, bo
     public static int UsualLevel(string device) => IsProcessor(device) ? 1 : 2;
 
     /// <summary>The size at which the 3D world is drawn.</summary>
-    public (int Width, int Height) SizeFor(Screen screen)
+    /// <param name="share">Of the width and height that it may have.</param>
+    public (int Width, int Height) SizeFor(Screen screen, float share)
     {
-        float scale = MathF.Min(1, MathF.Sqrt(MostPixels / ((float)screen.Width * screen.Height)));
+        float scale = share * MathF.Min(1, MathF.Sqrt(MostPixels / ((float)screen.Width * screen.Height)));
         return (Math.Max(1, (int)(screen.Width * scale)), Math.Max(1, (int)(screen.Height * scale)));
     }
 

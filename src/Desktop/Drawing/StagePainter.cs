@@ -56,6 +56,8 @@ internal sealed class StagePainter : IPainter, IDisposable
         engine.Stage.Painter = this;
     }
 
+    public Pace Pace { get; } = new();
+
     /// <summary>Draws a frame onto the window.</summary>
     public void Draw()
     {
@@ -156,7 +158,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     private void Prepare()
     {
         quality = levels[Math.Clamp(engine.Screen.QualityLevel, 0, levels.Count - 1)];
-        var (width, height) = quality.SizeFor(engine.Screen);
+        var (width, height) = quality.SizeFor(engine.Screen, Pace.Scale);
         if (world == null || world.Width != width || world.Height != height || worldSamples != quality.Samples)
         {
             world?.Dispose();

@@ -5,26 +5,59 @@ using SceneEngine;
 
 namespace Desktop.Window;
 
-/// <summary>Tells the game what the mouse and the keyboard do.</summary>
-internal sealed class Controls(Input input)
+/// <summary>Tells the game what the mouse and the keyboard do. No click and no key is lost, however short it is and however long a frame.</summary>
+internal sealed class Controls(Input input) : IDisposable
 {
-    private static readonly (KeyboardKey From, Key To)[] Keys =
+    private static readonly Dictionary<KeyboardKey, Key> Keys = new(
     [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Space, Key.Space),
-        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home),
-        (KeyboardKey.End, Key.End), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up),
-        (KeyboardKey.Down, Key.Down), (KeyboardKey.PageUp, Key.PageUp), (KeyboardKey.PageDown, Key.PageDown),
-        (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift), (KeyboardKey.LeftControl, Key.LeftControl),
-        .. Enumerable.Range(0, 10).Select(i => (KeyboardKey.Zero + i, Key.D0 + i)),
-        .. Enumerable.Range(0, 26).Select(i => (KeyboardKey.A + i, Key.A + i)),
-        .. Enumerable.Range(0, 12).Select(i => (KeyboardKey.F1 + i, Key.F1 + i)),
-    ];
+        new(KeyboardKey.Escape, Key.Escape), new(KeyboardKey.Enter, Key.Enter), new(KeyboardKey.KpEnter, Key.Enter), new(KeyboardKey.Space, Key.Space),
+        new(KeyboardKey.Tab, Key.Tab), new(KeyboardKey.Backspace, Key.Backspace), new(KeyboardKey.Delete, Key.Delete), new(KeyboardKey.Home, Key.Home),
+        new(KeyboardKey.End, Key.End), new(KeyboardKey.Left, Key.Left), new(KeyboardKey.Right, Key.Right), new(KeyboardKey.Up, Key.Up),
+        new(KeyboardKey.Down, Key.Down), new(KeyboardKey.PageUp, Key.PageUp), new(KeyboardKey.PageDown, Key.PageDown),
+        new(KeyboardKey.LeftShift, Key.Shift), new(KeyboardKey.RightShift, Key.Shift), new(KeyboardKey.LeftControl, Key.LeftControl),
+        .. Enumerable.Range(0, 10).Select(i => KeyValuePair.Create(KeyboardKey.Zero + i, Key.D0 + i)),
+        .. Enumerable.Range(0, 26).Select(i => KeyValuePair.Create(KeyboardKey.A + i, Key.A + i)),
+        .. Enumerable.Range(0, 12).Select(i => KeyValuePair.Create(KeyboardKey.F1 + i, Key.F1 + i)),
+    ]);
 
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
+    private readonly ClickWatch watch = new();
     private Vector2 lastPosition = new(float.NaN);
 
+    /// <summary>Presses that were counted but not yet told.</summary>
+    private int untold;
+
     public void Report()
+    {
+        ReportMouse();
+        while (Raylib.GetKeyPressed() is > 0 and var struck)
+        {
+            if (!Keys.TryGetValue((KeyboardKey)struck, out var key))
+                continue;
+            input.ReportKey(key, true);
+            if (!Raylib.IsKeyDown((KeyboardKey)struck))
+                input.ReportKey(key, false);
+        }
+
+        foreach (var (from, to) in Keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(from))
+                input.ReportKey(to, true);
+            if (Raylib.IsKeyReleased(from))
+                input.ReportKey(to, false);
+        }
+
+        while (Raylib.GetCharPressed() is > 0 and var letter)
+        {
+            if (Rune.TryCreate(letter, out var rune))
+                input.ReportText(rune.ToString());
+        }
+    }
+
+    public void Dispose() => watch.Dispose();
+
+    private void ReportMouse()
     {
         // The mouse counts in the window's units, which need not be pixels.
         var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -42,18 +75,21 @@ internal sealed class Controls(Input input)
 
         if (Raylib.GetMouseWheelMove() is not 0 and var notches)
             input.ReportWheel(notches);
-        foreach (var (from, to) in Keys)
+        ReportLostClick();
+    }
+
+    /// <summary>What was counted before the last frame must have been told by now; else it was over too soon.</summary>
+    private void ReportLostClick()
+    {
+        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+            untold--;
+        if (untold > 0 && Raylib.IsCursorOnScreen())
         {
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from))
-                input.ReportKey(to, true);
-            if (Raylib.IsKeyReleased(from))
-                input.ReportKey(to, false);
+            input.ReportButton(0, true);
+            input.ReportButton(0, false);
         }
 
-        while (Raylib.GetCharPressed() is > 0 and var letter)
-        {
-            if (Rune.TryCreate(letter, out var rune))
-                input.ReportText(rune.ToString());
-        }
+        // One that was told before it was counted is no debt.
+        untold = watch.Take() + Math.Min(untold, 0);
     }
 }

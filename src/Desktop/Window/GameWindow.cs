@@ -22,7 +22,6 @@ public sealed class GameWindow : IDisposable
     private readonly Controls controls;
     private readonly bool remembersPlace;
     private bool isFocused = true;
-    private int frameRate;
 
     /// <exception cref="StartException">There is no screen to open a window on.</exception>
     public GameWindow(RunningGame game, StartOptions options)
@@ -65,9 +64,9 @@ public sealed class GameWindow : IDisposable
     /// <param name="shot">A PNG file that gets the picture.</param>
     public void Step(float seconds, string? shot = null)
     {
+        long start = TimeProvider.System.GetTimestamp();
         if (HasControls)
         {
-            LimitFrames();
             ReportPresence();
             if (IsHidden)
             {
@@ -84,6 +83,8 @@ public sealed class GameWindow : IDisposable
         if (shot != null)
             PngFile.Write(shot, ReadPicture());
         Raylib.EndDrawing();
+        if (HasControls)
+            WaitForNext(TimeProvider.System.GetElapsedTime(start).TotalSeconds);
     }
 
     public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
@@ -102,6 +103,7 @@ public sealed class GameWindow : IDisposable
 
         game.Engine.Draw -= painter.Draw;
         painter.Dispose();
+        controls.Dispose();
         Raylib.CloseWindow();
     }
 
@@ -139,12 +141,12 @@ public sealed class GameWindow : IDisposable
         game.Engine.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), inches > 0 ? Raylib.GetMonitorWidth(monitor) / inches : UsualDpi);
     }
 
-    private void LimitFrames()
+    private void WaitForNext(double work)
     {
-        if (frameRate == game.Engine.Screen.FrameRate)
-            return;
-        frameRate = game.Engine.Screen.FrameRate;
-        Raylib.SetTargetFPS(frameRate);
+        painter.Pace.Note(work);
+        double left = 1.0 / Math.Max(1, game.Engine.Screen.FrameRate) - work;
+        if (left > 0)
+            Raylib.WaitTime(left);
     }
 
     /// <summary>What the game began before it was hidden, such as saving, still comes to its end.</summary>
