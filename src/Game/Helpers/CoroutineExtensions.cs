@@ -39,4 +39,11 @@ public static class CoroutineExtensions
 
         onComplete?.Invoke();
     }
+
+    /// <summary>For tasks: ends when there is nothing more to wait for.</summary>
+    public static async Task ToTask(this IWait wait)
+    {
+        while (wait.KeepWaiting)
+            await Engine.Current.Frame.Next();
+    }
 }

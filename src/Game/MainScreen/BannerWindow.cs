@@ -1,10 +1,32 @@
+using OrvikClient.Collection;
+using OrvikClient.Data;
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using OrvikClient.Platform;
 using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.MainScreen;
 
-/// <summary>Tells of a part of the game that has opened.</summary>
-public sealed class BannerWindow : BaseWindow
+/// <summary>Presents something of the game with a picture, a few words, and a button that leads there.</summary>
+public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
 {
+    private readonly BannerInfo[] banners = [];
+    private readonly SceneObject pContent;
+    private readonly RawImage image;
+    private readonly Text lbHeader;
+    private readonly Text lbMessage;
+    private readonly ButtonPlace btContinue;
+    private readonly SceneObject pFullScreenContent;
+    private readonly RawImage fullScreenBanner;
+    private readonly Text lbFullscreenMessage;
+    private readonly SceneObject? btClose;
+
+    /// <summary>The player has answered; the window is only leaving.</summary>
+    [NotCopied]
+    private bool isAnswered;
+
     public enum BannerType
     {
         StartingGame = 0,
@@ -22,8 +44,94 @@ public sealed class BannerWindow : BaseWindow
         Incubator = 12,
     }
 
+    public bool IsEventBlocked => true;
+
+    private BannerType Type => Args<WindowArgs>()?.Type ?? default;
+
+    public void OnContinueClick()
+    {
+        if (isAnswered)
+            return;
+        isAnswered = true;
+        base.OnCloseClick();
+        if (MetricaKeys.GetBannerEvents(Type) is { } events)
+            Track(events.bannerClicked);
+        switch (Type)
+        {
+            case BannerType.Incubator:
+                ComingSoon.Open<InventoryWindow>(null);
+                break;
+            case BannerType.DuskWorld:
+                TopPanelOverlay.S.ShowMapSelect();
+                break;
+            default:
+                if (GetInfo(Type) is { activateButton: true } info)
+                    TopPanelOverlay.S.SwitchToWindowMode(info.buttonMode);
+                break;
+        }
+
+        Args<WindowArgs>()?.OnClosed?.Invoke();
+    }
+
+    public override void OnCloseClick()
+    {
+        if (isAnswered)
+            return;
+        isAnswered = true;
+        base.OnCloseClick();
+        Args<WindowArgs>()?.OnClosed?.Invoke();
+    }
+
     public override void OnBackButtonPressed()
     {
+        if (GetInfo(Type) is not { activateButton: true })
+            OnCloseClick();
+    }
+
+    protected override void OnAfterShow()
+    {
+        base.OnAfterShow();
+        isAnswered = false;
+        if (GetInfo(Type) is not { } info)
+            return;
+        pContent.SetActive(!info.isFullScreen);
+        pFullScreenContent.SetActive(info.isFullScreen);
+        var picture = GlobalSettings.S.LoadBannerTexture(info.imageName);
+        if (info.isFullScreen)
+        {
+            fullScreenBanner.Texture = picture;
+            lbFullscreenMessage.Value = Localizer.Get(info.message);
+        }
+        else
+        {
+            image.Texture = picture;
+            lbHeader.Value = Localizer.Get(info.title);
+            lbMessage.Value = Localizer.Get(info.message);
+            btContinue.Text = Localizer.Get(info.buttonText);
+        }
+
+        btClose?.SetActive(!info.isFullScreen && Type is not (BannerType.StartingGame or BannerType.Shop));
+        if (MetricaKeys.GetBannerEvents(Type) is { } events)
+            Track(events.bannerOpened);
+        if (info.activateButton)
+            TopPanelOverlay.S.SetActiveButton(info.buttonMode);
+        Owner.RecursiveUpdateLayout();
+    }
+
+    protected override void OnBeforeHide()
+    {
+        base.OnBeforeHide();
+        image.Texture = fullScreenBanner.Texture = null;
+    }
+
+    private static void Track(MetricaKey key) => AnalyticsController.TrackEvent(key, new AnalyticsParam(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
+
+    private BannerInfo? GetInfo(BannerType t)
+    {
+        var info = Array.Find(banners, x => x.type == t);
+        if (info == null)
+            Log.LogError($"banner info not found for type {t}");
+        return info;
     }
 
     public sealed class WindowArgs : BaseWindowArgs

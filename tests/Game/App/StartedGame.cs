@@ -1,4 +1,5 @@
 using OrvikClient.App;
+using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Core;
 
@@ -23,12 +24,15 @@ internal sealed class StartedGame : IDisposable
 
     public string Folder { get; }
 
-    /// <summary>A game whose player looks at the map already.</summary>
+    /// <summary>A game whose player has done the first steps and looks at the map.</summary>
     public static StartedGame OnMap(TestGame game)
     {
         var started = new StartedGame(game);
         started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
+        started.Stage.Until(static () => ClientProfile.S is { IsLoggedIn: true });
+        var skipped = TutorialManager.SkipAsync();
         started.WaitForMap();
+        Assert.True(skipped.IsCompletedSuccessfully);
         return started;
     }
 

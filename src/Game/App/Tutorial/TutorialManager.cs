@@ -1,87 +1,184 @@
+using LibCore.Running;
 using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
+using OrvikClient.Profile;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.App;
 
-/// <summary>The first steps of a new player. Until they are over, much of the interface stays hidden.</summary>
-public sealed class TutorialManager : Singleton<TutorialManager>
+/// <summary>
+/// The first steps of a new player: a welcome, two creatures, a level, a chest, a farewell. How far he is stands in his profile alone, so each
+/// return to the map goes on from there. Until they are over, much of the game stays hidden.
+/// </summary>
+public sealed partial class TutorialManager : Singleton<TutorialManager>
 {
     /// <summary>Whom a player is who has not chosen.</summary>
     private const long UsualCharacter = 401;
+
+    private static readonly LogCat Log = new("Tutorial");
+    private static readonly PerGame<bool> CompletedThisSession = new(() => false);
+
+    private bool isInited;
+
+    /// <summary>The player has just learned all this: nothing is sold to him yet.</summary>
+    public static bool WasTutorialCompletedThisSession => CompletedThisSession.Value;
 
     /// <summary>A player who is not known yet counts as a new one.</summary>
     public static bool TutorialActive => !TutorialCompleted;
 
     /// <summary>A scene that was opened on its own has no tutorial.</summary>
-    public static bool TutorialCompleted => GameManager.S is { StartedFromInit: false } || ClientProfile.S?.Tutorial.TutorialStep == TutorialStep.Completed;
+    public static bool TutorialCompleted => GameManager.S is { StartedFromInit: false } || CurrentStep == TutorialStep.Completed;
 
-    public static bool CanShowUI => TutorialCompleted;
+    public static TutorialStep CurrentStep
+    {
+        get => ClientProfile.S?.Tutorial.TutorialStep ?? TutorialStep.NotStarted;
+        set
+        {
+            if (value == CurrentStep)
+                return;
+            Log.Log($"CurrentStep {CurrentStep}->{value}");
+            Client.S.Profile.SetTutorialStep(value);
+        }
+    }
+
+    /// <summary>The player has yet to catch his first creature.</summary>
+    public static bool IsFirstCatch => CurrentStep == TutorialStep.StepStartupDialogShown;
+
+    /// <summary>After the welcome there is something to show beside the map.</summary>
+    public static bool CanShowUI => TutorialCompleted || CurrentStep > TutorialStep.StepStarted;
 
     public static bool EnableGyroByTutorial => false;
 
-    /// <summary>The player is about to catch for the first time.</summary>
-    public static bool IsFirstCatch => ClientProfile.S?.Tutorial.TutorialStep == TutorialStep.StepStartupDialogShown;
-
-    /// <summary>As if the player had done all first steps.</summary>
+    /// <summary>
+    /// Makes the player somebody who has done all this, has a character and knows what one is told first. For scripts that want the free map: they
+    /// call it before the map comes.
+    /// </summary>
     public static async Task SkipAsync()
     {
-        Client.S.Profile.SetTutorialStep(TutorialStep.Completed);
+        CurrentStep = TutorialStep.Completed;
+        await BecomeUsualCharacterAsync();
+        (TutorialHintType.NewCharacterConfig | TutorialHintType.ChangePlayerName | TutorialHintType.SlideToLookAroundHint | TutorialHintType.MapCollection)
+            .MakeCompleted();
+        (TutorialHintType2.ForChangingCharacterHint | TutorialHintType2.InventoryButtonHint).MakeCompleted();
+    }
+
+    /// <summary>The map's scene is there.</summary>
+    public void InitTutorialState()
+    {
+        if (isInited)
+            return;
+        isInited = true;
+        if (CurrentStep == TutorialStep.NotStarted)
+        {
+            CurrentStep = TutorialStep.StepStarted;
+            AnalyticsController.TrackEvent(MetricaKeys.tutBegin);
+        }
+
+        TopPanelOverlay.S?.SetActiveButton(MainWindowModeType.Map);
+        Log.Log($"InitTutorial: TutorialActive={TutorialActive} CurrentStep={CurrentStep}");
+    }
+
+    /// <summary>The map can be seen: the next step may begin.</summary>
+    public void ReportLoadCompleted()
+    {
+        Log.Log("ReportLoadCompleted");
+        EndSteps();
+        SoftTutorialHints.S.AutoHintsEnabled = TutorialCompleted;
+        if (TutorialActive)
+            this.StartThrowingCoroutine(RunSteps());
+        else if (!ComingSoon.IsBuilt<CharacterWindow>())
+            BecomeUsualCharacterAsync().RunInParrallel(configureAwait: true);
+    }
+
+    /// <summary>Ends the step that runs; the map is about to come.</summary>
+    public void Stop()
+    {
+        Log.Log("Stop");
+        EndSteps();
+    }
+
+    /// <summary>What the step has put on the map goes with it.</summary>
+    public void OnBeforeMapUnloaded()
+    {
+        onMap = null;
+        if (WindowManager.S != null)
+            TutorialOverlay.S?.CloseMessage();
+    }
+
+    /// <summary>A creature has been caught. One that got away comes again.</summary>
+    public void OnCreatureCaptured(CreatureParams p)
+    {
+        if (!TutorialActive)
+            return;
+        CurrentStep = CurrentStep == TutorialStep.StepCreatureCatched1 ? TutorialStep.StepCreatureCatched2 : TutorialStep.StepCreatureCatched1;
+        Log.Log($"Creature catched: {p}, CurrentStep={CurrentStep}");
+    }
+
+    /// <summary>The chest is open: whatever happens now, it is not given twice.</summary>
+    public void ProcessChestOpening() => CurrentStep = TutorialStep.StepChestOpened;
+
+    /// <summary>The player has seen what was in the chest.</summary>
+    public void OnChestOpening()
+    {
+        if (!TutorialActive)
+            return;
+        Log.Log("Chest is opened");
+        onMap?.IsChestOpened = true;
+    }
+
+    /// <summary>Ends the tutorial wherever it is.</summary>
+    public void ForceCompleteTutorial()
+    {
+        if (TutorialActive)
+            CompleteTutorialAsync().RunInParrallel(configureAwait: true);
+    }
+
+    /// <summary>Opens the whole game to the player: his own streets come in place of the tutorial's.</summary>
+    public async Task CompleteTutorialAsync()
+    {
+        StopAllRoutines();
+        Log.Log("COMPLETED");
+        SoftTutorialHints.S.AutoHintsEnabled = false;
+        CompletedThisSession.Value = true;
+        CurrentStep = TutorialStep.Completed;
+        AnalyticsController.TrackEvent(TrackTutorialMode.ForceTutorialGroup, MetricaKeys.tutEnd);
+        await ProgressIndicator.BeginLoadAsync();
+        await Client.S.Profile.ForceSaveProfileAsync();
+        await StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc
+        {
+            FaderType = LoadingOverlay.FullscreenType.AfterTutorial,
+            WindowMode = MainWindowModeType.Map,
+            ForceReloadScene = true,
+        });
+        await ProgressIndicator.EndLoadAsync();
+    }
+
+    /// <summary>Tells a player who only taps on the ground that the map follows his own steps.</summary>
+    public async Task TryShowClickMessageAsync()
+    {
+        AnalyticsController.TrackEvent(MetricaKeys.clicksOnMapHint);
+        const TutorialHintType hint = TutorialHintType.NeedToMoveInRealWorldHint;
+        bool isKnown = hint.IsCompleted();
+        var text = isKnown ? LocKeys.needToMoveInRealWorldRegularHint : LocKeys.needToMoveInRealWorldHint;
+        await TutorialOverlay.S.ShowTutorialMessageAndWait(text, TutorialOverlay.MessageType.TransparentDialog, showMentor: false).ToTask();
+        if (!isKnown)
+            hint.MakeCompleted();
+    }
+
+    private static async Task BecomeUsualCharacterAsync()
+    {
         if (ClientProfile.S.Base.CharacterDataRef == null)
             await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { CharacterDataRef = UsualCharacter });
     }
 
-    /// <summary>Reads how far the player has come.</summary>
-    public void InitTutorialState()
+    private void EndSteps()
     {
-        if (TutorialActive)
-            SkipAsync().RunInParrallel(configureAwait: true);
-    }
-
-    /// <summary>The map is about to go.</summary>
-    public void OnBeforeMapUnloaded()
-    {
-    }
-
-    /// <summary>Puts the step's creature on the map, when it has one.</summary>
-    public void UpdateCreatures()
-    {
-    }
-
-    public void UpdateChest()
-    {
-    }
-
-    /// <summary>The player has opened the chest of the first steps: the next one begins.</summary>
-    public void ProcessChestOpening()
-    {
-    }
-
-    /// <summary>He has seen what was in it.</summary>
-    public void OnChestOpening()
-    {
-    }
-
-    /// <summary>Ends the step that runs; the scene is about to change.</summary>
-    public void Stop()
-    {
-    }
-
-    /// <summary>Tells a player who taps on the ground that he walks by walking.</summary>
-    public Task TryShowClickMessageAsync() => Task.CompletedTask;
-
-    /// <summary>The species that stands on the map in place of one that the first steps know.</summary>
-    public long GetActualCreatureId(long dataId) => dataId;
-
-    /// <summary>A creature of the first steps was caught.</summary>
-    public void OnCreatureCaptured(CreatureParams creature)
-    {
-    }
-
-    /// <summary>The map is there: the next step may begin.</summary>
-    public void ReportLoadCompleted()
-    {
+        onMap = null;
+        StopAllRoutines();
     }
 }

@@ -68,16 +68,18 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var type in new[]
-        {
-            UiUserEvent.RateGame, UiUserEvent.News, UiUserEvent.SelectCharacter, UiUserEvent.SlideToLookAroundHint,
-            UiUserEvent.ForChangingCharacterHintEvent, UiUserEvent.InventoryButtonHint, UiUserEvent.BonusPack, UiUserEvent.UpdatingGameReward,
-            UiUserEvent.VIPOffer, UiUserEvent.BannerCollection, UiUserEvent.BannerArena, UiUserEvent.BannerCampaign, UiUserEvent.BannerDuskWorld,
-            UiUserEvent.BannerExorcism, UiUserEvent.BannerIncubator,
-        })
-        {
+        SetHandler(UiUserEvent.SelectCharacter, new SelectCharacterEvent());
+        SetHandler(UiUserEvent.SlideToLookAroundHint, new SlideToLookAroundHintEvent());
+        SetHandler(UiUserEvent.ForChangingCharacterHintEvent, new ForChangingCharacterHintEvent());
+        SetHandler(UiUserEvent.InventoryButtonHint, new InventoryButtonHintEvent());
+        SetHandler(UiUserEvent.BannerCollection, new BannerWindowEvent(BannerWindow.BannerType.Collection, TutorialHintType.MapCollection));
+        SetHandler(UiUserEvent.BannerArena, new BannerWindowEvent(BannerWindow.BannerType.Arena, TutorialHintType.ArenaAdsWindow));
+        SetHandler(UiUserEvent.BannerCampaign, new BannerWindowEvent(BannerWindow.BannerType.Campaign, TutorialHintType.CampaignAdsWindow));
+        SetHandler(UiUserEvent.BannerDuskWorld, new BannerWindowEvent(BannerWindow.BannerType.DuskWorld, TutorialHintType.MapLayersFirstHint));
+        SetHandler(UiUserEvent.BannerExorcism, new BannerWindowEvent(BannerWindow.BannerType.Exorcism, 0, TutorialHintType2.ExorcismHint));
+        SetHandler(UiUserEvent.BannerIncubator, new BannerWindowEvent(BannerWindow.BannerType.Incubator, 0, TutorialHintType2.IncubatorAvailable));
+        foreach (var type in new[] { UiUserEvent.RateGame, UiUserEvent.News, UiUserEvent.BonusPack, UiUserEvent.UpdatingGameReward, UiUserEvent.VIPOffer })
             SetHandler(type, new NothingToShow());
-        }
     }
 
     protected override void OnEnable()

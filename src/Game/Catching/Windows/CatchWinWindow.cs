@@ -26,6 +26,9 @@ public sealed class CatchWinWindow : PopupWindow
     private readonly SceneObject bgLight;
     private readonly SceneObject bgDark;
 
+    /// <summary>A caught creature has already led the tutorial on.</summary>
+    private static bool IsFirstOfTutorial => TutorialManager.CurrentStep == TutorialStep.StepCreatureCatched1;
+
     private WindowArgs Given => Args<WindowArgs>()!;
 
     public void OnCloseAndToCollectionClick()
@@ -38,7 +41,7 @@ public sealed class CatchWinWindow : PopupWindow
     {
         base.OnCloseClick();
         if (TutorialManager.TutorialActive)
-            AnalyticsController.TrackEvent(TutorialManager.IsFirstCatch ? MetricaKeys.tut1stCreatureRewarded : MetricaKeys.tut2ndCreatureRewarded);
+            AnalyticsController.TrackEvent(IsFirstOfTutorial ? MetricaKeys.tut1stCreatureRewarded : MetricaKeys.tut2ndCreatureRewarded);
     }
 
     protected override void OnAfterShow()
@@ -61,7 +64,7 @@ public sealed class CatchWinWindow : PopupWindow
         btToCollection.SetActive(args.IsFirstCreatureInCollection && TutorialManager.TutorialCompleted);
         ShowRewards(args, species.Rarity);
         if (TutorialManager.TutorialActive)
-            AnalyticsController.TrackEvent(TutorialManager.IsFirstCatch ? MetricaKeys.tut1stCreatureCatched : MetricaKeys.tut2ndCreatureCatched);
+            AnalyticsController.TrackEvent(IsFirstOfTutorial ? MetricaKeys.tut1stCreatureCatched : MetricaKeys.tut2ndCreatureCatched);
     }
 
     protected override void OnBeforeHide()

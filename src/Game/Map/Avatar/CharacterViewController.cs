@@ -133,7 +133,8 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
         movementTargetViewStoneWorld?.Owner.SetActive(false);
         CreateCharacter();
         canMoving = true;
-        S_OnAfterLocationChanged(MapLocationController.S?.CurrentLocation, MovementType.Instant);
+        if (!TutorialManager.TutorialActive)
+            S_OnAfterLocationChanged(MapLocationController.S?.CurrentLocation, MovementType.Instant);
         UpdateAllPositions(CurrentPosition);
         UpdateCurrentMovementParams();
         OnReinitialized?.Invoke();

@@ -122,10 +122,12 @@ public sealed partial class MapPlaceManager
         return place;
     }
 
+    /// <summary>They are there for the player, and look at him.</summary>
     private PlacePoint PutForTutorial(MapItemInfo info, Vector3 position)
     {
         var place = Put(info, position);
         places.Add(place);
+        place.ObjectRef?.LookAt(PlayerPos);
         return place;
     }
 

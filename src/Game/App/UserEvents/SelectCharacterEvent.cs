@@ -1,0 +1,46 @@
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
+using OrvikClient.Profile;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+
+namespace OrvikClient.App;
+
+/// <summary>A player who is nobody yet chooses who he is, and one without a name chooses that.</summary>
+internal sealed class SelectCharacterEvent : IUserEventHandler
+{
+    /// <summary>How long a service may take to tell the player's name.</summary>
+    private const float SignInSeconds = 10;
+
+    private static bool HasCharacter => TutorialHintType.NewCharacterConfig.IsCompleted() || ClientProfile.S.Base.CharacterDataRef != null;
+
+    private static bool HasName => TutorialHintType.ChangePlayerName.IsCompleted();
+
+    /// <summary>The player's first name, which he cannot refuse. The name that his device knows him by is proposed.</summary>
+    public static async Task ChooseNameAsync(CancellationToken ct = default)
+    {
+        await NetworkOverlay.S.ShowConnectionWaitingAsync(animated: true);
+        bool? isSignedIn = null;
+        PlatformServicesController.SignIn(x => isSignedIn = x);
+        var frame = Engine.Current.Frame;
+        double end = frame.RealTime + SignInSeconds;
+        while (isSignedIn == null && frame.RealTime < end && !ct.IsCancellationRequested)
+            await frame.Next();
+        await NetworkOverlay.S.HideConnectionWaitingAsync(animated: false);
+        ct.ThrowIfCancellationRequested();
+        var args = new ChangeNicknameWindow.WindowArgs { NicknameOverride = isSignedIn == true ? PlatformServicesController.GetUserName() : null };
+        await WindowManager.S.PushModalWindowAsync<ChangeNicknameWindow>(args, ct);
+    }
+
+    public bool CanShow(IUserEventArgs? args) => ComingSoon.IsBuilt<CharacterWindow>() && ComingSoon.IsBuilt<ChangeNicknameWindow>() && !(HasCharacter && HasName);
+
+    public Task ShowAsync(IUserEventArgs? args, CancellationToken ct)
+    {
+        if (HasCharacter)
+            return HasName ? Task.CompletedTask : ChooseNameAsync(ct);
+        WindowManager.S.GetWindow<MainWindow>()?.EnableMapUI(false);
+        return WindowManager.S.PushModalWindowAsync<CharacterWindow>(
+            new CharacterWindow.WindowArgs { Mode = CharacterWindow.CharacterWindowMode.CharacterConfig }, ct);
+    }
+}
