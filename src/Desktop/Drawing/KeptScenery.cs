@@ -26,7 +26,8 @@ internal sealed class KeptScenery : IDisposable
     private bool isDrawn;
 
     public static bool Stands(Renderer renderer) =>
-        renderer is MeshRenderer { SharedMaterial: { } material } && (material.Shader == Shaders.Scenery || material.Shader == Shaders.Ground) && material.Color.A >= 1;
+        renderer is MeshRenderer { SharedMaterial: { } material } && material.Color.A >= 1
+            && (material.Shader == Shaders.Scenery || material.Shader == Shaders.Leaves || material.Shader == Shaders.Ground);
 
     /// <summary>Whether the picture can be used for a view; it is drawn anew when it must be.</summary>
     public bool Prepare(CameraView view, Stage stage, StageLight light, Action<CameraView> draw)

@@ -114,5 +114,7 @@ internal sealed class Shadows : IDisposable
     }
 
     private static Mesh? Stands(Renderer renderer) =>
-        renderer is MeshRenderer { Mesh: { } mesh, SharedMaterial: { } material } && material.Shader == Shaders.Scenery ? mesh : null;
+        renderer is MeshRenderer { Mesh: { } mesh, SharedMaterial: { } material } && (material.Shader == Shaders.Scenery || material.Shader == Shaders.Leaves)
+            ? mesh
+            : null;
 }
