@@ -1,0 +1,12 @@
+using OrvikClient.UI.Core;
+
+namespace OrvikClient.Collection;
+
+/// <summary>Where eggs hatch.</summary>
+public sealed class IncubatorWindow : PopupWindow
+{
+    public sealed class WindowArgs : BaseWindowArgs
+    {
+        public Action? OnClosed { get; set; }
+    }
+}
