@@ -19,6 +19,10 @@ public sealed class MapColorPreset : IAsset
 
     public float shadowStrength { get; set; } = 1;
 
+    /// <summary>What the air sounds like.</summary>
+    [Names(typeof(AudioClip))]
+    public string? ambience { get; set; }
+
     /// <summary>The circle as far as things can be seen.</summary>
     public MapClickPreset.ViewSettings farSettings { get; set; } = new();
 

@@ -35,7 +35,7 @@ public sealed partial class CharacterViewController
     private readonly float maxOffsetPos = 150;
 
     /// <summary>The speed, in metres a second, that the walking clip is made for.</summary>
-    private readonly float walkClipSpeed = 6;
+    private readonly float walkClipSpeed = 6.5f;
 
     private readonly MapClickView? movementTargetView;
     private readonly MapClickView? movementTargetViewStoneWorld;

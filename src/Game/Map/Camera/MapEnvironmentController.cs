@@ -74,6 +74,20 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
 
     public void UpdateShadowDistance(float k) => Engine.Stage.ShadowDistance = float.Lerp(nearShadowDistance, farShadowDistance, k);
 
+    /// <summary>Gives the scene the light and the air of the map's colours. Who has lent the scene another light calls it afterwards.</summary>
+    public void UpdateLight()
+    {
+        if (Map3D.S is not { } map)
+            return;
+        var colors = map.MapColors;
+        Engine.Stage.Ambient = colors.ambientColor;
+        ShowAir(map.Look);
+        if (mainSceneDirLight is not { } light)
+            return;
+        (light.Color, light.Intensity, light.ShadowStrength) = (colors.lightColor, colors.lightIntensity, colors.shadowStrength);
+        light.Node.Rotation = Rotation.FromEuler(colors.lightPitchDeg, colors.lightYawDeg, 0);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -86,8 +100,8 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
         mainSceneDirLight = SceneController.S?.DirectionalLightSource;
         if (Map3D.S is { } map)
         {
-            map.OnColorsChanged += S_OnColorsChanged;
-            S_OnColorsChanged();
+            map.OnColorsChanged += UpdateLight;
+            UpdateLight();
         }
 
         if (CharacterViewController.S is { } avatar)
@@ -116,7 +130,7 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
 
     protected override void OnDestroy()
     {
-        Map3D.S?.OnColorsChanged -= S_OnColorsChanged;
+        Map3D.S?.OnColorsChanged -= UpdateLight;
         CharacterViewController.S?.OnPositionUpdated -= S_OnPositionUpdated;
         MapLocationController.S?.OnMapLayerChanged -= S_OnMapLayerChanged;
         base.OnDestroy();
@@ -152,19 +166,6 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
             return;
         places.TryUpdateCurrentPortal(avatar.CurrentPosition);
         places.TryUpdateCurrentContractDeliveryReceiver(avatar.CurrentPosition);
-    }
-
-    private void S_OnColorsChanged()
-    {
-        if (Map3D.S is not { } map)
-            return;
-        var colors = map.MapColors;
-        Engine.Stage.Ambient = colors.ambientColor;
-        ShowAir(map.Look);
-        if (mainSceneDirLight is not { } light)
-            return;
-        (light.Color, light.Intensity, light.ShadowStrength) = (colors.lightColor, colors.lightIntensity, colors.shadowStrength);
-        light.Node.Rotation = Rotation.FromEuler(colors.lightPitchDeg, colors.lightYawDeg, 0);
     }
 
     /// <summary>What stands in the town fades into the same fog as the town.</summary>

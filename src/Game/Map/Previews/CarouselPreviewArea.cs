@@ -68,6 +68,7 @@ public abstract class CarouselPreviewArea<TArea, TView> : Singleton<TArea>
     {
         MainSceneLight = true;
         root.SetActive(false);
+        MapEnvironmentController.S?.UpdateLight();
         PutAway();
     }
 

@@ -51,6 +51,7 @@ public sealed class CreaturePreviewArea : Singleton<CreaturePreviewArea>
         animations.DestroyFX();
         animations.StopAnimations();
         root.SetActive(false);
+        MapEnvironmentController.S?.UpdateLight();
     }
 
     public void Rotate(Vector2 delta) => areaRotator.Rotate(delta);
