@@ -112,7 +112,13 @@ public sealed class TemplateReader(Resources resources)
             return;
         }
 
-        ReadObject(element, handlers)?.Node.SetParent(parent.Node, keepWorld: false);
+        if (ReadObject(element, handlers) is not { } child)
+            return;
+        child.Node.SetParent(parent.Node, keepWorld: false);
+
+        // What says nothing else lies on the same layer as what it belongs to.
+        foreach (var below in All(child))
+            below.Layer = below.Layer == Layers.Default ? parent.Layer : below.Layer;
     }
 
     /// <summary>The object an element stands for, and the component that its attributes speak of.</summary>

@@ -6,7 +6,7 @@ namespace EngineTests.Templates;
 public class TemplateTests
 {
     private const string LanternText = """
-        <Object name="lantern" class="Lantern" pos="0 3 0">
+        <Object name="lantern" class="Lantern" layer="Highlite" pos="0 3 0">
           <Object name="flame" layer="TransparentFX"><Light color="#ffcc00" isLamp="1"/></Object>
           <Object name="glass" rot="0 90 0"><Switch pressed="OnPressed" shines="flame"/></Object>
         </Object>
@@ -22,6 +22,7 @@ public class TemplateTests
 
         Assert.Equal(new Vector3(0, 3, 0), first.Node.Position);
         Assert.Same(first.Node.Find("flame")!.Owner.GetComponent<Light>(), first.Flame);
+        Assert.Equal([Layers.TransparentFX, Layers.Highlite], first.Node.Children.Select(x => x.Owner.Layer));
         Assert.NotSame(first.Flame, second.Flame);
         Assert.Equal(Color.FromBytes(255, 204, 0), first.Flame.Color);
         Assert.Null(first.Handle);
