@@ -29,5 +29,8 @@ public sealed class MapColorPreset : IAsset
     /// <summary>The circle as far as things can be reached.</summary>
     public MapClickPreset.ViewSettings nearSettings { get; set; } = new();
 
+    /// <summary>The ring at the player's feet.</summary>
+    public MapClickPreset.ViewSettings playerSettings { get; set; } = new();
+
     public MapClickPreset.WaveViewSettings[] waveSettings { get; set; } = [];
 }

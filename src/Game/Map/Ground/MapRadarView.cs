@@ -8,6 +8,10 @@ namespace OrvikClient.Map;
 public sealed class MapRadarView : Component
 {
     private readonly int segCount = 64;
+
+    /// <summary>The ring at the player's feet reaches so far.</summary>
+    private readonly float playerRadius = 3.4f;
+
     private readonly MapRenderLayer renderLayer;
     private readonly MapFxRingView? fxFireRing;
 
@@ -80,14 +84,16 @@ public sealed class MapRadarView : Component
 
     private void Draw(MapRenderLayer layer)
     {
-        if (!radarVisible || !Owner.ActiveInHierarchy || Map3D.S is not { } map || Client.S?.Profile is not { } player)
+        if (!radarVisible || !Owner.ActiveInHierarchy || Map3D.S is not { } map || Client.S?.Profile is not { } profile)
             return;
-        float chests = player.CalcChestOpeningDistance(), creatures = player.CalcCatchingDistance();
+        float chests = profile.CalcChestOpeningDistance(), creatures = profile.CalcCatchingDistance();
         var center = Node.Position;
-        var (near, far) = (map.MapColors.nearSettings, map.MapColors.farSettings);
+        var (near, far, player) = (map.MapColors.nearSettings, map.MapColors.farSettings, map.MapColors.playerSettings);
         layer.BuildCircle(center, 0, chests, segCount, near.borderWidth, near.centerColor, near.bgColor, near.borderColor, fadeFromCenter: true);
         if (creatures > chests)
             layer.BuildCircle(center, chests, creatures, segCount, far.borderWidth, far.centerColor, far.bgColor, far.borderColor, fadeFromCenter: true);
+        layer.BuildCircle(
+            center, 0, playerRadius, segCount / 2, player.borderWidth, player.centerColor, player.bgColor, player.borderColor, fadeFromCenter: true);
         fxRingView?.RadiusRotation = creatures;
         foreach (var wave in waves)
             wave.Draw(layer, center, chests, segCount);
