@@ -40,8 +40,9 @@ internal sealed class Mixer(Audio audio)
     /// <summary>Follows the game: what is new begins, what is gone ends, the rest changes as it should.</summary>
     public void Update()
     {
-        foreach (var voice in audio.Voices)
+        for (int i = 0; i < audio.Voices.Count; i++)
         {
+            var voice = audio.Voices[i];
             if (!known.TryGetValue(voice, out var sound))
                 known[voice] = sound = Load(voice.Clip);
             if (!sound.IsCompletedSuccessfully || sound.GetAwaiter().GetResult() is not { } waveform)
