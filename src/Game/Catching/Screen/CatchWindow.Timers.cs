@@ -25,7 +25,7 @@ public sealed partial class CatchWindow
         if (CatchManager.S is not { CurrentStep: CatchManager.StepType.Startup or CatchManager.StepType.Catch, Desc: { } desc } catching)
             return;
         float t = Math.Max(catching.CatchTimer, 0);
-        lbTimer.Owner.SetActive(TutorialManager.TutorialCompleted);
+        pTimer.Owner.SetActive(TutorialManager.TutorialCompleted);
         lbTimer.Value = FormatUtils.FormatTimerMMSS(t);
         if (t <= catching.CatchParameters.lastTimeSec)
             CountDown(t, desc, catching.DebugMode);

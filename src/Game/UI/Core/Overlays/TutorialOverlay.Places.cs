@@ -6,7 +6,7 @@ namespace OrvikClient.UI.Core;
 public sealed partial class TutorialOverlay
 {
     private readonly AnchorPresets defaultWindowAnchor = AnchorPresets.TopCenter;
-    private readonly float defaultWindowYPosition = -440;
+    private readonly float defaultWindowYPosition = -400;
     private readonly AnchorPresets GPSIssuesHintWindowAnchor = AnchorPresets.TopCenter;
     private readonly float GPSIssuesHintWindowYPosition = -200;
     private readonly AnchorPresets GPSLinkHintWindowAnchor = AnchorPresets.BottomCenter;
