@@ -3,6 +3,7 @@ using OrvikClient.Catching;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
+using OrvikClient.Profile;
 using OrvikClient.Shop;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -43,9 +44,24 @@ public class TutorialTests
             started.Stage.Until(static () => MapLocationController.S is { Mode: MapGameMode.NoGPSMap } && !StateManager.IsSwitchingState);
             Assert.True(TutorialManager.TutorialCompleted);
         });
-        Play(_ =>
+        Play(started =>
         {
-            Assert.True(TutorialManager.TutorialCompleted);
+            started.Stage.Until(static () => WindowManager.S.IsTopWindow<CharacterWindow>());
+            WindowManager.S.OnBackButtonPressed();
+            started.Stage.Seconds(1);
+            started.Click("btHire");
+            started.Stage.Until(static () => WindowManager.S.IsTopWindow<ChangeNicknameWindow>());
+            started.Stage.Seconds(1);
+            started.Stage.Engine.Input.ReportText("Ada");
+            started.Stage.Frames(2);
+            WindowManager.S.GetWindow<ChangeNicknameWindow>()!.OnConfirmClick();
+            started.Stage.Until(static () => WindowManager.S.IsTopWindow<MainWindow>());
+        });
+        Play(started =>
+        {
+            started.Stage.Seconds(2);
+            Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
+            Assert.Equal("Ada", ClientProfile.S.Base.Nickname);
             Assert.Equal([1L, 2, 3], ClientProfile.S.Collection.Creatures.Where(x => x.CollectionState == CreatureCollectionState.Collected).Select(x => x.DataRef));
             Assert.Equal(2, ClientProfile.S.Progress.Level);
         });

@@ -4,7 +4,6 @@ using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Platform;
-using OrvikClient.Profile;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -61,7 +60,8 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
     public static async Task SkipAsync()
     {
         CurrentStep = TutorialStep.Completed;
-        await BecomeUsualCharacterAsync();
+        if (ClientProfile.S.Base.CharacterDataRef == null)
+            await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { CharacterDataRef = UsualCharacter });
         (TutorialHintType.NewCharacterConfig | TutorialHintType.ChangePlayerName | TutorialHintType.SlideToLookAroundHint | TutorialHintType.MapCollection)
             .MakeCompleted();
         (TutorialHintType2.ForChangingCharacterHint | TutorialHintType2.InventoryButtonHint).MakeCompleted();
@@ -91,8 +91,6 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         SoftTutorialHints.S.AutoHintsEnabled = TutorialCompleted;
         if (TutorialActive)
             this.StartThrowingCoroutine(RunSteps());
-        else if (!ComingSoon.IsBuilt<CharacterWindow>())
-            BecomeUsualCharacterAsync().RunInParrallel(configureAwait: true);
     }
 
     /// <summary>Ends the step that runs; the map is about to come.</summary>
@@ -168,12 +166,6 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         await TutorialOverlay.S.ShowTutorialMessageAndWait(text, TutorialOverlay.MessageType.TransparentDialog, showMentor: false).ToTask();
         if (!isKnown)
             hint.MakeCompleted();
-    }
-
-    private static async Task BecomeUsualCharacterAsync()
-    {
-        if (ClientProfile.S.Base.CharacterDataRef == null)
-            await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { CharacterDataRef = UsualCharacter });
     }
 
     private void EndSteps()

@@ -33,14 +33,21 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
         await WindowManager.S.PushModalWindowAsync<ChangeNicknameWindow>(args, ct);
     }
 
-    public bool CanShow(IUserEventArgs? args) => ComingSoon.IsBuilt<CharacterWindow>() && ComingSoon.IsBuilt<ChangeNicknameWindow>() && !(HasCharacter && HasName);
+    public bool CanShow(IUserEventArgs? args) => !HasCharacter || !HasName;
 
-    public Task ShowAsync(IUserEventArgs? args, CancellationToken ct)
+    public async Task ShowAsync(IUserEventArgs? args, CancellationToken ct)
     {
         if (HasCharacter)
-            return HasName ? Task.CompletedTask : ChooseNameAsync(ct);
+        {
+            if (!HasName)
+                await ChooseNameAsync(ct);
+            return;
+        }
+
+        // The choice is all there is to see.
         WindowManager.S.GetWindow<MainWindow>()?.EnableMapUI(false);
-        return WindowManager.S.PushModalWindowAsync<CharacterWindow>(
+        await WindowManager.S.PushModalWindowAsync<CharacterWindow>(
             new CharacterWindow.WindowArgs { Mode = CharacterWindow.CharacterWindowMode.CharacterConfig }, ct);
+        WindowManager.S?.GetWindow<MainWindow>()?.EnableMapUI(true);
     }
 }
