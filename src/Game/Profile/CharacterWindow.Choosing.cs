@@ -38,7 +38,7 @@ public sealed partial class CharacterWindow
             CharacterViewController.S?.CreateCharacter();
             RenewProfile();
             if (!isNamed)
-                await WindowManager.S.PushModalWindowAsync(new ChangeNicknameWindow.WindowArgs { CanCancel = false });
+                await SelectCharacterEvent.ChooseNameAsync();
             AnalyticsController.TrackEvent(
                 TutorialManager.TutorialActive ? MetricaKeys.characterChosenFromTutor : MetricaKeys.characterChosenInGame,
                 new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),
