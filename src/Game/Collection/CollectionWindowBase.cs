@@ -154,6 +154,7 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
     protected virtual IEnumerable<CollectionCreatureViewModel> ApplySorting(IEnumerable<CollectionCreatureViewModel> items) =>
         items.Select(x => (Item: x, Group: GroupOf(x)))
             .OrderBy(x => x.Group)
+            .ThenByDescending(x => CollectionSortMode == SortMode.ByRarity ? (int?)x.Item.Data?.Rarity : 0)
             .ThenByDescending(x => x.Group == SortGroup.Unknown ? 0 : x.Item.BattlePower)
             .ThenByDescending(x => x.Group == SortGroup.Unknown ? 0 : x.Item.Level)
             .ThenBy(x => x.Item.Data?.DataId)

@@ -12,7 +12,9 @@ internal sealed class MapGame : IDisposable
 {
     private readonly StartedGame started;
 
-    private MapGame(StartedGame started) => this.started = started;
+    private MapGame(StartedGame started, RecordingLogger log) => (this.started, Log) = (started, log);
+
+    public RecordingLogger Log { get; }
 
     public TestStage Stage => started.Stage;
 
@@ -24,7 +26,7 @@ internal sealed class MapGame : IDisposable
 
     public static void Run(Action<MapGame> play) => TestGame.Run(game =>
     {
-        using var map = new MapGame(StartedGame.OnMap(game));
+        using var map = new MapGame(StartedGame.OnMap(game), game.Log);
         map.Finish(TutorialManager.SkipAsync());
         map.Stage.Seconds(2);
         play(map);
@@ -50,6 +52,9 @@ internal sealed class MapGame : IDisposable
         control.OnPointer(PointerEventKind.Click, new PointerData(PointerData.Mouse));
         Stage.Frames();
     }
+
+    public T Find<T>(string name)
+        where T : Component => started.Find<T>(name);
 
     /// <summary>Has the rules give or take something, and waits until the player sees it.</summary>
     public void Change(ResourceType type, int delta)

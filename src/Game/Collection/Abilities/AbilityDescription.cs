@@ -12,7 +12,7 @@ namespace OrvikClient.Collection;
 /// Puts a creature's real numbers into the description of an ability. <c>$(cooldownSec)</c> stands for a value of the ability,
 /// <c>$(attack/damage)</c> for one of its first effect of that kind, <c>$(heal[1]/value)</c> for one of its second one.
 /// </summary>
-internal sealed partial class AbilityDescription(ICreatureInfoModel model, CreatureAbilityData ability, int abilityLevel)
+public sealed partial class AbilityDescription(ICreatureInfoModel model, CreatureAbilityData ability, int abilityLevel)
 {
     private const string Opening = "$(";
     private const string EffectSuffix = "EffectData";

@@ -1,0 +1,77 @@
+using GameTests.Map;
+using OrvikClient.Collection;
+using OrvikClient.Data;
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
+using OrvikClient.UI.Controls;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace GameTests.Collection;
+
+public class CollectionTests
+{
+    private static CreaturesCollectionWindow Window => WindowManager.S.GetWindow<CreaturesCollectionWindow>()!;
+
+    private static IEnumerable<IListViewModel> Rows => Enumerable.Range(0, Window.TotalCount).Select(Window.GetItemData);
+
+    [Fact]
+    public void Unknown_species_are_listed_by_the_levels_at_which_they_come() => MapGame.Run(map =>
+    {
+        ClientProfile.S.Collection.Creatures = [];
+        ClientProfile.S.Progress.Level = 7;
+        Open(map);
+        Assert.Equal($"0/{StaticData.S.Creatures.Values.Count(x => x.AvailableToPlayer)}", Assert.IsType<HeaderViewModel>(Rows.First()).Title);
+        Assert.Equal(
+            [Localizer.Get(LocKeys.collectionWindowCategoryUnknown), .. new[] { 11, 16 }.Select(x => Localizer.Get(LocKeys.collectionWindowCategoryNeedLevel, LocTag.Level.To(x)))],
+            Rows.OfType<HeaderSeparatorViewModel>().Select(x => x.Title));
+        var sizes = Rows.OfType<CollectionItemsRowViewModel>().Select(x => x.Items.Count).ToArray();
+        Assert.Equal(StaticData.S.Creatures.Values.Count(x => x.AvailableToPlayer), sizes.Sum());
+        Assert.All(sizes, x => Assert.InRange(x, 1, 4));
+        Assert.All(Rows.TakeWhile(x => x is not HeaderSeparatorViewModel { Title: var title } || !title.Contains("11", StringComparison.Ordinal)).OfType<CollectionItemsRowViewModel>().SelectMany(x => x.Items), x => Assert.InRange(x.Data!.NeedLevel, 1, 10));
+    });
+
+    [Fact]
+    public void A_creature_grows_by_a_press_and_a_refusal_stops_nothing() => MapGame.Run(map =>
+    {
+        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(4)!.NeedExpTotal}", OperationType.Background));
+        map.Change(ResourceType.SoftCurrency, 10_000);
+        map.Finish(Client.S.SendGlobalCheatAsync("change-creatures", "0,30", OperationType.Background));
+        map.Stage.Until(() =>
+        {
+            if (!WindowManager.S.IsTopWindow<MainWindow>())
+                WindowManager.S.OnBackButtonPressed();
+            return ClientProfile.S.Progress.Level >= 4 && ClientProfile.S.Collection.Creatures.Length > 1 && WindowManager.S.IsTopWindow<MainWindow>();
+        });
+        Open(map);
+        var entry = Rows.OfType<CollectionItemsRowViewModel>().First().Items[0];
+        Window.ShowInfoWindow(entry);
+        map.Stage.Seconds(1);
+        var window = WindowManager.S.GetTopWindow<CreatureInfoWindow>()!;
+        Assert.Equal("1", map.Read("lbLevel"));
+        window.OnUpgradeButtonClick();
+        map.Stage.Until(() => map.Read("lbLevel") == "2");
+
+        ServerProfile.S.Collection.GetCreature(entry.Data!.DataId)!.Count = 0;
+        window.OnUpgradeButtonClick();
+        map.Stage.Seconds(1);
+        map.Log.ExpectError("Cannot upgrade creature");
+        Assert.False(window.IsEventBlocked);
+        map.Change(ResourceType.SoftCurrency, 7);
+        Assert.True(map.IsSeen("btUpgrade"));
+
+        // The list finds its place again.
+        WindowManager.S.OnBackButtonPressed();
+        map.Stage.Seconds(1);
+        Assert.Same(Window, WindowManager.S.GetTopWindow<BaseWindow>());
+        Assert.Equal(2, Rows.OfType<CollectionItemsRowViewModel>().SelectMany(x => x.Items).First(x => x.Data == entry.Data).Level);
+    });
+
+    private static void Open(MapGame map)
+    {
+        Assert.True(TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Creatures));
+        map.Stage.Seconds(1);
+    }
+}
