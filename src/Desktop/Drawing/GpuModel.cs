@@ -10,6 +10,11 @@ internal sealed class GpuModel : IDisposable
     public const int MostBones = 48;
     public const int MostParts = 16;
 
+    /// <summary>Metres of a model that share a corner in its tiniest picture.</summary>
+    private const float TinyBox = 0.085f;
+
+    private const float TinyFaceBox = 0.05f;
+
     private static readonly VertexArray.Attribute[] Layout =
     [
         new(3, Gl.Float, false, 0), new(4, Gl.Short, true, 12), new(3, Gl.Float, false, 20), new(4, Gl.UnsignedByte, false, 32),
@@ -22,7 +27,13 @@ internal sealed class GpuModel : IDisposable
             throw new InvalidDataException($"model {model.Name} has more than {MostBones} bones or {MostParts} parts");
         Body = Load(model.Body, model.Body.Triangles);
         FarBody = model.Body.FarTriangles.Length == 0 ? Body : Load(model.Body, model.Body.FarTriangles);
-        Face = model.Decals.Length == 0 ? null : Load(model.Face, BlushFirst(model));
+        TinyBody = Load(model.Body, TinyMesh.Merge(model.Body, model.Body.FarTriangles.Length == 0 ? model.Body.Triangles : model.Body.FarTriangles, TinyBox));
+        if (model.Decals.Length > 0)
+        {
+            ushort[] face = BlushFirst(model);
+            (Face, TinyFace) = (Load(model.Face, face), Load(model.Face, TinyMesh.Merge(model.Face, face, TinyFaceBox)));
+        }
+
         BodyPaints = [.. model.Materials.SelectMany(x => new Vector4[]
         {
             new(x.Base, x.Gloss), new(x.Light, x.Glows ? 1 : 0), new(x.Dark, 0), new(x.End, 0),
@@ -38,7 +49,12 @@ internal sealed class GpuModel : IDisposable
     /// <summary>The body with fewer triangles, for small pictures of it.</summary>
     public VertexArray FarBody { get; }
 
+    /// <summary>Hardly more than its shape.</summary>
+    public VertexArray TinyBody { get; }
+
     public VertexArray? Face { get; }
+
+    public VertexArray? TinyFace { get; }
 
     /// <summary>Four entries a part: base and gloss, light and whether it glows, dark, end.</summary>
     public Vector4[] BodyPaints { get; }
@@ -51,7 +67,9 @@ internal sealed class GpuModel : IDisposable
         Body.Dispose();
         if (FarBody != Body)
             FarBody.Dispose();
+        TinyBody.Dispose();
         Face?.Dispose();
+        TinyFace?.Dispose();
     }
 
     /// <summary>Blush lies under everything else.</summary>
@@ -63,12 +81,26 @@ internal sealed class GpuModel : IDisposable
 
     private static VertexArray Load(MeshData mesh, ushort[] triangles)
     {
-        var vertices = new Vertex[mesh.Positions.Length];
-        for (int i = 0; i < vertices.Length; i++)
+        // Only corners that are used: the card works on all it gets.
+        int[] numbers = new int[mesh.Positions.Length];
+        int count = 0;
+        ushort[] corners = new ushort[triangles.Length];
+        for (int i = 0; i < triangles.Length; i++)
         {
+            ref int number = ref numbers[triangles[i]];
+            if (number == 0)
+                number = ++count;
+            corners[i] = (ushort)(number - 1);
+        }
+
+        var vertices = new Vertex[count];
+        for (int i = 0; i < numbers.Length; i++)
+        {
+            if (numbers[i] == 0)
+                continue;
             var weights = mesh.BoneWeights[i];
             byte second = Share(weights.Y), third = Share(weights.Z), fourth = Share(weights.W);
-            vertices[i] = new Vertex
+            vertices[numbers[i] - 1] = new Vertex
             {
                 Position = mesh.Positions[i],
                 NormalX = (short)(mesh.Normals[i].X * short.MaxValue),
@@ -84,7 +116,7 @@ internal sealed class GpuModel : IDisposable
             };
         }
 
-        return VertexArray.Load<Vertex>(vertices, triangles, Layout);
+        return VertexArray.Load<Vertex>(vertices, corners, Layout);
     }
 
     private static byte Share(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * byte.MaxValue);

@@ -15,6 +15,9 @@ internal sealed class ModelPainter : IDisposable
     /// <summary>Pixels of height below which nobody sees that a body has fewer triangles.</summary>
     private const float FarHeight = 120;
 
+    /// <summary>Below this, the shape is enough.</summary>
+    private const float TinyHeight = 56;
+
     private readonly GpuStore<ModelData, GpuModel> models = new(static x => new GpuModel(x), static _ => 0);
     private readonly GpuProgram[] bodies = [.. Both(ModelShaders.Body)];
     private readonly GpuProgram[] outlines = [.. Both(ModelShaders.Outline)];
@@ -33,7 +36,9 @@ internal sealed class ModelPainter : IDisposable
         if (shown.Model is not { } model || shown.SharedMaterial is not { } material || material.Shader == Shaders.ClearFake)
             return;
         var sent = models[model];
-        var triangles = shown.Bounds is var box && view.PixelsAt(box.Center) * box.Size.Y < FarHeight ? sent.FarBody : sent.Body;
+        var box = shown.Bounds;
+        float height = view.PixelsAt(box.Center) * box.Size.Y;
+        var triangles = height < TinyHeight ? sent.TinyBody : height < FarHeight ? sent.FarBody : sent.Body;
         FillSkin(shown);
         var look = new Look(material);
         int changes = look.Changes ? 1 : 0;
@@ -59,7 +64,7 @@ internal sealed class ModelPainter : IDisposable
         body.Set("right", view.Right);
         DrawBody(shown, model, sent, triangles);
         if (sent.Face != null)
-            DrawFace(shown, sent, view, light, look);
+            DrawFace(shown, sent, height < TinyHeight ? sent.TinyFace! : sent.Face, view, light, look);
         Rlgl.DisableColorBlend();
     }
 
@@ -128,7 +133,7 @@ internal sealed class ModelPainter : IDisposable
         return program;
     }
 
-    private void DrawFace(ModelRenderer shown, GpuModel sent, CameraView view, StageLight light, in Look look)
+    private void DrawFace(ModelRenderer shown, GpuModel sent, VertexArray triangles, CameraView view, StageLight light, in Look look)
     {
         var face = shown.Pose!.Face;
         var program = Use(faces[look.Changes ? 1 : 0], shown, sent.FacePaints, view, light, look);
@@ -140,7 +145,7 @@ internal sealed class ModelPainter : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Gl.Blend(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
-        sent.Face!.Draw();
+        triangles.Draw();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
     }

@@ -15,6 +15,7 @@ internal sealed class Frames : IPlayCommand
             double[] times = new double[count];
             game.Frame();
             long allocated = GC.GetAllocatedBytesForCurrentThread();
+            var worked = Environment.CpuUsage.TotalTime;
             for (int i = 0; i < count; i++)
             {
                 long start = clock.GetTimestamp();
@@ -24,9 +25,10 @@ internal sealed class Frames : IPlayCommand
             }
 
             allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            worked = Environment.CpuUsage.TotalTime - worked;
             Array.Sort(times);
             Console.WriteLine(FormattableString.Invariant(
-                $"{count} frames: median {times[count / 2]:f1} ms, 99 % under {times[(count - 1) * 99 / 100]:f1}, slowest {times[^1]:f1}; {allocated / count} bytes a frame"));
+                $"{count} frames: median {times[count / 2]:f1} ms, 99 % under {times[(count - 1) * 99 / 100]:f1}, slowest {times[^1]:f1}; {worked.TotalMilliseconds / count:f1} ms of all processors and {allocated / count} bytes a frame"));
         };
     }
 }

@@ -8,6 +8,7 @@ using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
+using SceneEngine.Models;
 
 namespace OrvikClient.Map;
 
@@ -16,6 +17,9 @@ public sealed partial class MapPlaceManager
 {
     /// <summary>What the worker may take of a frame; it always gets one thing done.</summary>
     private readonly float backgroundSecPerFrame = 0.1f;
+
+    private static readonly string[] ModelFolders =
+        ["Monsters", "Chests", "ClickableItems", "PointsOfInterest", "ContractGivers", "MineShafts", "Portals", "PetDigItems"];
 
     private bool needUpdatePlaces;
     private MapLayerType? visibleMapLayer;
@@ -47,6 +51,17 @@ public sealed partial class MapPlaceManager
         .. quad.Creatures, .. quad.Bosses, .. quad.MineShafts, .. quad.ContractGivers, .. quad.Duelists, .. quad.Chests, .. quad.ClickableItems,
         .. quad.PointsOfInterest,
     ];
+
+    /// <summary>Reads all that can stand on the map beside the game: whoever comes into sight for the first time must not make the player stumble.</summary>
+    private async Task LoadModelsAsync()
+    {
+        foreach (string name in ModelFolders.SelectMany(x => Engine.Resources.NamesIn($"Models/{x}")).ToArray())
+        {
+            if (!this.IsAlive())
+                return;
+            await Engine.Resources.LoadAsync<ModelData>(name);
+        }
+    }
 
     private IEnumerator UpdatePlacesWorkerAsync()
     {

@@ -171,6 +171,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         Map3D.S?.Map.OnMapReloaded += UpdateGeneratedPlaces;
         Localizer.OnLanguageChanged += Localizer_OnLanguageChanged;
         ShowAllPlaces();
+        LoadModelsAsync().RunInParrallel(configureAwait: true);
     }
 
     protected override void OnUpdate()
