@@ -65,6 +65,26 @@ public class TileMapTests
         Assert.All(map.Tiles, x => Assert.Equal(x.Id != Here.Tile, x.PointsOfInterest.Count > 0));
     });
 
+    [Fact]
+    public void Whoever_would_stand_in_a_house_or_on_a_street_finds_room_beside_it() => TestGame.Run(async () =>
+    {
+        var map = new TileMap(new TownTiles());
+        Assert.Equal(Here, map.FindRoom(Here, 25));
+        await map.LoadAsync(Here);
+        int moved = 0;
+        for (int i = 0; i < 400; i++)
+        {
+            var place = new GridPoint(Here.X + (i % 20 - 10) * 0.03, Here.Y + (i / 20 - 10) * 0.03);
+            var room = map.FindRoom(place, 25);
+            var (east, south) = place.MetresTo(room);
+            Assert.InRange(double.Hypot(east, south), 0, 25.1);
+            Assert.Equal(room, map.FindRoom(room, 25));
+            moved += room == place ? 0 : 1;
+        }
+
+        Assert.InRange(moved, 100, 300);
+    });
+
     private sealed class Source(Func<TileId, TilePiece?> read) : ITileSource
     {
         public List<TileId> Asked { get; } = [];

@@ -210,7 +210,11 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
 
     private void S_OnInitialPositionChanged(Coordinates? c) => UpdateInitialPositionIndicator();
 
-    private void S_OnMapLayerChanged(MapLayerType mapLayer) => UpdateInitialPositionIndicator();
+    private void S_OnMapLayerChanged(MapLayerType mapLayer)
+    {
+        UpdateInitialPositionIndicator();
+        UpdateGeneratedPlaces();
+    }
 
     private void S_OnMapModeChanged(MapGameMode mode)
     {

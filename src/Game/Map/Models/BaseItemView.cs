@@ -1,4 +1,5 @@
 using OrvikClient.Helpers;
+using OrvikClient.Platform;
 
 namespace OrvikClient.Map;
 
@@ -7,6 +8,9 @@ public abstract class BaseItemView : Component
 {
     protected const string IdleClip = "Idle";
     private const string CollectClip = "Collect";
+
+    /// <summary>Heard when the player takes or opens it.</summary>
+    private readonly AudioClip? sound;
 
     [NotCopied]
     protected ModelRenderer Model { get; private set; }
@@ -20,8 +24,11 @@ public abstract class BaseItemView : Component
         if (Player.Find(CollectClip) is not { } clip)
             return 0;
         Player.Play(clip);
+        PlaySound();
         return clip.Length;
     }
+
+    protected void PlaySound() => SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, sound);
 
     protected override void OnCreate()
     {

@@ -41,6 +41,7 @@ public sealed class ChestView : BaseItemView
         if (Player.Find(OpenClip) is { } clip)
         {
             Player.Play(clip);
+            PlaySound();
             yield return Wait.Seconds(clip.EventFrame / (float)clip.FrameRate);
             ParticleFx.FireAndForget(openFxPrefab, Model.PointNode(PointNames.Opening));
             yield return Wait.Seconds(clip.Length - clip.EventFrame / (float)clip.FrameRate);

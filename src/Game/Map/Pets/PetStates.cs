@@ -28,7 +28,7 @@ internal static class PetStates
     public static void Fill(StateMachine machine, PetView pet) => machine
         .AddState(Idle, behaviour: new IdleSelector(pet))
         .AddState(Walk, Walk, new PetWalkBehaviour(pet))
-        .AddState(Dig, Dig)
+        .AddState(Dig, Dig, new PetDigBehaviour(pet))
         .AddState(Look, Look, new DigWarning(pet))
         .AddState(Show, Show, new PetShowBehaviour(pet))
         .AddState(Attack, Attack, new PetAttackBehaviour())

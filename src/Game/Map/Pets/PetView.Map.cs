@@ -33,12 +33,17 @@ public sealed partial class PetView
             diggingCoolDown = RandomExtensions.RandomFloat(pause.min, pause.max);
     }
 
+    public void PlayDigSound() => CreatureView.PlaySound(digSounds);
+
     /// <summary>The dig is over: was there something?</summary>
     public void SpawnDiggedItem()
     {
         bool isFound = petData != null && RandomExtensions.RandomPercent() <= petData.Probability;
         animator.SetBool(PetStates.IsWarning, isFound);
-        if (isFound && MapPlaceManager.S?.SpawnCurrentFakeClickableItem(itemSpawnPos + Node.Forward * FindDistance) is { } item)
+        if (!isFound)
+            return;
+        CreatureView.PlaySound(foundSounds);
+        if (MapPlaceManager.S?.SpawnCurrentFakeClickableItem(itemSpawnPos + Node.Forward * FindDistance) is { } item)
             PetViewController.DigItems.Add(item);
     }
 

@@ -18,6 +18,8 @@ public sealed partial class PetView : Component
 
     private readonly string[] attackSounds = [];
     private readonly string[] bornSounds = [];
+    private readonly string[] digSounds = [];
+    private readonly string[] foundSounds = [];
 
     [NotCopied]
     private StateMachine animator;

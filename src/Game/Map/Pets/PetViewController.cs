@@ -1,43 +1,36 @@
-using System.Collections;
 using LibCore.Running;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MapUI;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.Map;
 
-/// <summary>Shows the player's pet at his side.</summary>
+/// <summary>Shows the player's pet at his side, whichever pet and whichever character he chooses.</summary>
 public sealed class PetViewController : Component
 {
-    private const float StartPause = 0.5f;
+    /// <summary>Beside people.</summary>
+    private const float PetSize = 0.75f;
 
     private static readonly PerGame<List<FakeClickableItemMapView>> Found = new(() => []);
 
     private PetView? petView;
+    private CharacterView? petOwner;
     private MapPetHint? petHint;
 
     /// <summary>What pets have dug up and nobody has taken yet.</summary>
     public static List<FakeClickableItemMapView> DigItems => Found.Value;
 
-    protected override void OnStart()
-    {
-        Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
-        StartRoutine(CreateLater());
-
-        IEnumerator CreateLater()
-        {
-            yield return Wait.Seconds(StartPause);
-            CreatePet();
-        }
-    }
-
     protected override void OnUpdate()
     {
         DigItems.RemoveAll(static x => !x.IsAlive());
+        var character = CharacterViewController.S?.CharacterView.OrNone();
+        if (character != null && ClientProfile.S.Base.PetId is { } id && (character != petOwner || petView?.PetId != id))
+            CreatePet(character, id);
         if (!petView.IsAlive() || MapPlaceManager.S is not { } map || petView.Owner.ActiveSelf != map.HasSelection)
             return;
+
+        // It goes when the player looks at something, and is back at his side afterwards.
         petView.Owner.SetActive(!map.HasSelection);
         if (map.HasSelection)
             return;
@@ -45,30 +38,19 @@ public sealed class PetViewController : Component
         petView.SetIdle();
     }
 
-    protected override void OnDestroy() => Client.S?.GameEvents.OnProfileUpdated -= GameEvents_OnProfileUpdated;
-
-    private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
+    private void CreatePet(CharacterView character, long id)
     {
-        if (changes.HasFlag(ProfileUpdateFlags.Base))
-            CreatePet();
-    }
-
-    private void CreatePet()
-    {
-        if (ClientProfile.S.Base.PetId is not { } id || StaticData.S.GetPetData(id) is not { } data
-            || CharacterViewController.S is not { CharacterView: { } character })
-            return;
+        petOwner = character;
         if (petView.IsAlive() && petView.PetId != id)
             petView.Owner.Destroy();
         if (!petView.IsAlive())
-            petView = GlobalSettings.S.SpawnPet(data);
+            petView = StaticData.S.GetPetData(id) is { } data ? GlobalSettings.S.SpawnPet(data) : null;
         if (!petView.IsAlive())
             return;
+        petView.Node.LocalScale = character.Node.WorldScale * PetSize;
         petView.Init(character, id, PetView.PetInitType.GlobalMap);
         petView.SetIdle();
-        if (MapItemsHintManager.S is not { } hints)
-            return;
-        petHint ??= hints.CreatePetHint();
+        petHint ??= MapItemsHintManager.S?.CreatePetHint();
         petHint?.Init(petView.Node);
         petHint?.SetVisible(false);
         petView.MapPetHint = petHint;

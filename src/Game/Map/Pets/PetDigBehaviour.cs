@@ -1,0 +1,6 @@
+namespace OrvikClient.Map;
+
+internal sealed class PetDigBehaviour(PetView pet) : StateBehaviour
+{
+    public override void OnEnter(StateMachine machine) => pet.PlayDigSound();
+}
