@@ -33,8 +33,8 @@ public sealed class PlayerImprovementItem : Component
     {
         string unit = playerImprType switch
         {
-            PlayerImprovementType.TimeSec => Localizer.Get(LocKeys.secondsShort),
-            PlayerImprovementType.CatchDist or PlayerImprovementType.ChestDist => Localizer.Get(LocKeys.metersShort),
+            PlayerImprovementType.TimeSec => $"\u00a0{Localizer.Get(LocKeys.secondsShort)}",
+            PlayerImprovementType.CatchDist or PlayerImprovementType.ChestDist => $"\u00a0{Localizer.Get(LocKeys.metersShort)}",
             _ => "",
         };
         lbText.Value = string.Create(CultureInfo.InvariantCulture, $"{(isBonus ? "+" : "")}{value}{unit}");

@@ -98,7 +98,9 @@ public sealed partial class TopPanelOverlay
 
     private IEnumerator PreviewAsync(ResourceType type, int amount)
     {
-        rewardView.InitSingle(GlobalSettings.S.LoadParameters(type)?.defaultIcon, amount, useXSymbol: true);
+        var resource = GlobalSettings.S.LoadParameters(type);
+        rewardView.InitSingle(resource?.defaultIcon, amount, useXSymbol: true);
+        rewardView.SetFrame(resource);
         pReward.Alpha = 0;
         pReward.Owner.SetActive(true);
         yield return Tween.Run(pReward, fadeTime, t => pReward.Alpha = t).Eased(Ease.InOutCubic);

@@ -129,13 +129,13 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
     {
         string seconds = Localizer.Get(LocKeys.secondsShort);
         if (IsExorcism)
-            return $"{Rules.CalcExorcismTimeSec(Client.S.Profile.CalcExorcismTimeBonus()):00}{seconds}";
+            return $"{Rules.CalcExorcismTimeSec(Client.S.Profile.CalcExorcismTimeBonus()):00}\u00a0{seconds}";
         float additional = Client.S.Profile.CalcAdditionalCatchingTime();
         int time = creatureMode == MapCreatureMode.PowerMeter
             ? Rules.CalcPowerMeterCatchTimeSec(Distance, additional)
             : Rules.CalcCatchTimeSec(Distance, additional);
         string more = FindActiveAmuletOfTime() is { } amulet ? FormatUtils.Colored("3fa61c", $" +{amulet.AdditionalCatchTimeSeconds:0}") : "";
-        return $"{time:00}{more}{seconds}";
+        return $"{time:00}{more}\u00a0{seconds}";
     }
 
     private void ShowHints()

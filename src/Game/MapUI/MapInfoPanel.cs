@@ -102,7 +102,7 @@ public abstract class MapInfoPanel : Component, IMapInfoPanel
     /// <param name="isPlateShown">The advice.</param>
     protected void ShowDistance(bool isDistanceShown, bool isPlateShown)
     {
-        lbDist?.Value = $"{Distance}{Localizer.Get(LocKeys.metersShort)}";
+        lbDist?.Value = $"{Distance}\u00a0{Localizer.Get(LocKeys.metersShort)}";
         pDist?.SetActive(isDistanceShown);
         lbOutOfRange?.Value = Localizer.Get(
             MapLocationController.S is { IsGPSLocationMode: true } ? LocKeys.mainWindowOutOfRangeWithInfo : LocKeys.mainWindowOutOfRangeText);

@@ -26,6 +26,7 @@ public sealed partial class InventorySingleItemView
         if (data.Data is { } item)
         {
             InitSingle(item.defaultIcon, data.Count, useXSymbol: false);
+            SetFrame(item);
             SetupDialog(item.LocName, item.LocDesc);
             IsSelectedItem(data.IsSelected);
         }

@@ -1,4 +1,5 @@
 using OrvikClient.Collection;
+using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
@@ -20,6 +21,7 @@ public sealed partial class InventorySingleItemView : ScrollableItem, IListRowIt
     private const float ListShowingTime = 0.9f;
 
     private readonly SceneObject? pGlow;
+    private readonly Control frame;
     private readonly Image icon;
     private readonly RectNode? customIconRef;
     private readonly SceneObject counter;
@@ -125,6 +127,13 @@ public sealed partial class InventorySingleItemView : ScrollableItem, IListRowIt
     public void SetupDialog(string locName, string locDesc) => (this.locName, this.locDesc, isClickable) = (locName, locDesc, true);
 
     public void SetupOnClick(Action onClick) => (this.onClick, isClickable) = (onClick, true);
+
+    /// <summary>Gives it the colours of its kind.</summary>
+    public void SetFrame(ResourceParameters? resource)
+    {
+        if (resource != null)
+            frame.Skin = resource.frame;
+    }
 
     public void SetCount(long count) => lbCount.Value = $"{count}";
 

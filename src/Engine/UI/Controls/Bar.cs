@@ -26,8 +26,18 @@ public sealed class Bar : Gauge
             return;
         var pad = Rect.Padding;
         area = new SKRect(area.Left + pad.X, area.Top + pad.Y, area.Right - pad.Z, area.Bottom - pad.W);
-        // Never narrower than its round ends.
-        area.Right = area.Left + Math.Max(Math.Min(area.Height, area.Width), area.Width * Value);
-        brush.DrawSkin(fill, area, Color, changes: true);
+        float end = area.Left + area.Width * Value;
+        if (end - area.Left >= area.Height || !brush.Theme.Skins.TryGetValue(fill, out var skin))
+        {
+            brush.DrawSkin(fill, area with { Right = end }, Color, changes: true);
+            return;
+        }
+
+        // Too little for both of its round ends: it comes in from the left, behind the edge of the whole.
+        brush.Canvas.Save();
+        using (var whole = SkinPainter.ShapeOf(skin, area))
+            brush.Canvas.ClipPath(whole, SKClipOperation.Intersect, antialias: true);
+        brush.DrawSkin(fill, area with { Left = end - area.Height, Right = end }, Color, changes: true);
+        brush.Canvas.Restore();
     }
 }

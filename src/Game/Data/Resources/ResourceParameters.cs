@@ -22,6 +22,9 @@ public sealed class ResourceParameters : IAsset
     [Names(typeof(Sprite))]
     public string? shopIcon { get; set; }
 
+    /// <summary>The surface of the theme that it lies on as a reward.</summary>
+    public string frame { get; set; } = "frame.gold";
+
     public UsageMode usage { get; set; }
 
     /// <summary>How many the player gets for a video in the inventory; below 1 none is offered.</summary>

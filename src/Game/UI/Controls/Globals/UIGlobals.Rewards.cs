@@ -154,7 +154,9 @@ public sealed partial class UIGlobals
 
     private static void Describe(InventorySingleItemView item, ResourceParameters? parameters)
     {
-        if (parameters != null)
-            item.SetupDialog(parameters.LocName, parameters.LocDesc);
+        if (parameters == null)
+            return;
+        item.SetFrame(parameters);
+        item.SetupDialog(parameters.LocName, parameters.LocDesc);
     }
 }
