@@ -16,7 +16,10 @@ internal sealed class SkipTutorial : IPlayCommand
     {
         game.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
         game.WaitForGame();
+        bool isPlaying = EntryPoint.S == null && TutorialManager.TutorialActive;
         game.Finish(TutorialManager.SkipAsync());
+        if (isPlaying)
+            game.Finish(TutorialManager.S.CompleteTutorialAsync());
         if (!game.Until(static () => WindowManager.S.GetWindow<MainWindow>() is { GameFullyLoaded: true } && EntryPoint.S == null, Patience))
             throw new ScriptException("the map does not come");
     };
