@@ -116,7 +116,7 @@ public sealed class BenchRowModel : IRowViewModel<string>
 public sealed class BenchCell : ScrollableItem, IListRowItemView<string>
 {
     private readonly Image image = null!;
-    private readonly Text lbLevel = null!;
+    private readonly Text lbCreatureLevel = null!;
     private readonly Text lbCount = null!;
 
     public Action<IListRowItemView<string>>? OnItemClick { get; set; }
@@ -128,7 +128,7 @@ public sealed class BenchCell : ScrollableItem, IListRowItemView<string>
     public void SetData(string data)
     {
         image.Src = data;
-        lbLevel.Value = $"{data.Length}";
+        lbCreatureLevel.Value = $"{data.Length}";
         lbCount.Value = $"{data.Length}/30";
     }
 

@@ -114,6 +114,7 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
     protected override void OnBeforeHide()
     {
         Rows.Clear();
+        OnItemsUpdated?.Invoke();
         Client.S?.GameEvents.OnProfileUpdated -= GameEvents_OnProfileUpdated;
         dynamicScrollView.OnItemClick -= DynamicScrollView_OnItemClick;
         base.OnBeforeHide();

@@ -67,6 +67,8 @@ public class CollectionTests
         map.Stage.Seconds(1);
         Assert.Same(Window, WindowManager.S.GetTopWindow<BaseWindow>());
         Assert.Equal(2, Rows.OfType<CollectionItemsRowViewModel>().SelectMany(x => x.Items).First(x => x.Data == entry.Data).Level);
+        WindowManager.S.OnBackButtonPressed();
+        Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
     });
 
     private static void Open(MapGame map)

@@ -37,6 +37,9 @@ public abstract class Stack : Control
         float growing = 0;
         if (Axis == 0 && line.Grow > 0)
         {
+            if (float.IsInfinity(available))
+                available = WidthAtWill(line);
+
             // Their height depends on the width they will get, not on the whole row's.
             foreach (var child in Rect.ChildList)
             {
@@ -88,6 +91,19 @@ public abstract class Stack : Control
             LayoutRules.PlaceAndArrange(rect, new Rect(corner.X + right + nudge.X, corner.Y - down - nudge.Y - wanted.Y, wanted.X, wanted.Y));
             at += wanted[Axis] + distance;
         }
+    }
+
+    /// <summary>So wide that everybody has all the room he wants.</summary>
+    private float WidthAtWill(in Line line)
+    {
+        float widest = 0;
+        foreach (var child in Rect.ChildList)
+        {
+            if (Of(child, out var rect) is { Grow: > 0 } control && rect!.Owner.ActiveSelf)
+                widest = MathF.Max(widest, control.Measure(float.PositiveInfinity).X * line.Grow / control.Grow);
+        }
+
+        return line.Length + widest;
     }
 
     private static Control? Of(Node child, out RectNode? rect)

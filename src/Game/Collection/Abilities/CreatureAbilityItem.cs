@@ -24,8 +24,8 @@ public sealed class CreatureAbilityItem : Component
     private readonly SceneObject pUpgrade;
     private readonly SceneObject upgradeItems;
     private readonly ButtonPlace btUpgrade;
-    private readonly Color activeColor = Color.White;
-    private readonly Color passiveColor = Color.White;
+    private readonly string activeSkin = "";
+    private readonly string passiveSkin = "";
 
     /// <summary>Of what the next level adds, while the player can pay for it and while he can't.</summary>
     private readonly Color statsIncreaseColor = Color.White;
@@ -57,7 +57,7 @@ public sealed class CreatureAbilityItem : Component
     {
         int level = model.GetAbility(type)?.Level ?? abilityData.BaseLevel;
         bool isCollected = model.CollectionState == CreatureCollectionState.Collected;
-        iconBg.Color = type == CreatureAbilityType.Ultimate ? activeColor : passiveColor;
+        iconBg.Skin = type == CreatureAbilityType.Ultimate ? activeSkin : passiveSkin;
         lbLevel.Owner.SetActive(level >= 1);
         lbLevel.Value = FormatLevel(level);
         upgradeStatus = model.EnableUpgrades && isCollected ? model.CheckAbilityUpgrade(type) : null;
