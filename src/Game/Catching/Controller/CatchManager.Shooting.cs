@@ -196,6 +196,7 @@ public sealed partial class CatchManager
         if (fx?.hitFxPrefab == null || fxPool.LockObj(fx.hitFxPrefab) is not { } shown)
             return;
         shown.Node.Position = place + CatchTargetingPlane.S.ShootRay.Direction * hitZOffset;
+        shown.Node.LocalScale = new Vector3(fx.hitScale);
         shown.Play(returnToPool: true);
     }
 

@@ -113,14 +113,14 @@ public sealed partial class CatchManager
         creature.DoCatchCompleted();
         var place = creature.View.Node.Position;
         var wave = ParticleFx.CloneAndPlaySingle(creature.View.FinalCatchingFXPrefab, Node, place with { Y = 0 });
-        StepBack(creature);
+        hand.PutAway();
+        Present(creature);
         float start = Frame.Time;
         await LookAtCreatureAsync(paramsWin.cameraAutoRotSpeed, ct);
-        await Frame.Delay(Frame.Time - start, ct);
+        await Frame.Delay(Math.Max(start + paramsWin.rotateTimeSec - Frame.Time, 0), ct);
         CatchWindow.S.HideContents();
         wave?.StartFadeFx();
         await Frame.Delay(paramsWin.waveFadeTimeSec, ct);
-        hand.PutAway();
         creature.PlayCatchedFx(catchedFxPrefab);
         await Frame.Delay(paramsWin.dissolveTimeSec, ct);
     }
@@ -167,15 +167,16 @@ public sealed partial class CatchManager
     }
 
     /// <summary>Camera and creature take their places for the last picture.</summary>
-    private void StepBack(CatchableCreature creature)
+    private void Present(CatchableCreature creature)
     {
         var camera = mainCamera.Node;
         var center = creature.CalcCreatureCenter();
         var ahead = Vector3.Normalize(center - camera.Position);
         var place = (center - ahead * paramsWin.finalCameraDistance) with { Y = paramsWin.finalCameraHeight };
         camera.MoveToWorld(place, paramsWin.rotateTimeSec).Eased(Ease.OutCubic);
-        var turn = Rotation.Look(-ahead with { Y = 0 }) * Rotation.FromEuler(0, FinalTurn, 0);
-        creature.View.Node.TurnTo(turn, paramsWin.rotateTimeSec).Eased(Ease.OutCubic);
+        var (body, turn) = (creature.View.Node, Rotation.Look(-ahead with { Y = 0 }) * Rotation.FromEuler(0, FinalTurn, 0));
+        body.TurnTo(turn, paramsWin.rotateTimeSec).Eased(Ease.OutCubic);
+        body.MoveTo(body.LocalPosition with { Y = paramsWin.rise }, paramsWin.rotateTimeSec * 2).Eased(Ease.InOutCubic);
     }
 
     private async Task LookAtCreatureAsync(float degPerSec, CancellationToken ct)
@@ -235,8 +236,8 @@ public sealed partial class CatchManager
     private sealed record Params_Startup(float waitTimeSec = 2, float cameraCorrectionY = 1.45f);
 
     private sealed record Params_Win(
-        float rotateTimeSec = 1, float waveFadeTimeSec = 1, float dissolveTimeSec = 2, float finalCameraDistance = 15, float cameraAutoRotSpeed = 90,
-        float finalCameraHeight = 3);
+        float rotateTimeSec = 1, float waveFadeTimeSec = 1, float dissolveTimeSec = 2, float finalCameraDistance = 7.5f, float cameraAutoRotSpeed = 90,
+        float finalCameraHeight = 2.4f, float rise = 0.75f);
 
     private sealed record Params_Failed(float waitTimeSec = 2, float cameraAutoRotSpeed = 90, float finalCameraHeight = 3);
 }

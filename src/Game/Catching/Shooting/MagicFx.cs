@@ -20,6 +20,9 @@ public sealed class MagicFx : Component
     /// <summary>Each hit that hurts.</summary>
     public ParticleFx? hitFxPrefab { get; private set; }
 
+    /// <summary>Small enough to see the creature behind it.</summary>
+    public float hitScale { get; private set; } = 0.42f;
+
     /// <summary>Hangs glow, arc and sound to the hand.</summary>
     public void CreateFx(CatchHand hand, SceneObject endOfLightning, MagicElementsType magicType)
     {
