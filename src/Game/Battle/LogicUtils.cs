@@ -1,3 +1,4 @@
+using OrvikClient.Data;
 using RuvAzor.Data;
 using RuvAzor.Data.Items;
 
@@ -23,4 +24,24 @@ public static class LogicUtils
 
     public static int CalculateHeal(ILogicCreature owner, HealEffectData data, int abilityLevel) =>
         (int)Math.Max(1, (owner.BaseDamage + GetValueByLevel(abilityLevel, data.EffectValues)) * data.HealMult);
+
+    /// <summary>A pet takes a share of its target's health, in percent.</summary>
+    public static float CalculatePetDamage(AttackEffectData data, int abilityLevel, int targetMaxHp) =>
+        Math.Max(1, data.DamageMult * GetValueByLevel(abilityLevel, data.EffectValues) / 100 * targetMaxHp);
+
+    /// <summary>It grows with the critical value, but never reaches 1.</summary>
+    public static float CalculateCriticalChance(ILogicCreature owner, AttackEffectData data, int abilityLevel)
+    {
+        float value = GetValueByLevel(abilityLevel, data.EffectValues);
+        float critical = data.EffectType switch
+        {
+            EffectType.MultCrit => owner.Critical * (value + 1),
+            EffectType.AddCrit => owner.Critical + value,
+            _ => owner.Critical,
+        };
+        return 1 - 1 / (critical / GlobalSettings.S.BattleParameters.fCrit + 1);
+    }
+
+    public static int CalculatePetHeal(HealEffectData data, int abilityLevel, int targetMaxHp) =>
+        (int)Math.Max(1, GetValueByLevel(abilityLevel, data.EffectValues) / 100 * targetMaxHp);
 }

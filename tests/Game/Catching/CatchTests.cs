@@ -1,0 +1,124 @@
+using OrvikClient.App;
+using OrvikClient.Catching;
+using OrvikClient.Logic;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using static OrvikClient.Catching.CatchManager;
+
+namespace GameTests.Catching;
+
+public class CatchTests
+{
+    [Fact]
+    public void A_creature_that_is_hit_often_enough_belongs_to_the_player() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        Assert.False(CatchGame.HasSpecies);
+        player.WaitFor(StepType.Catch);
+        int life = CatchGame.Catch.HpMaxValue;
+        player.Shoot(() => CatchGame.Catch.HpValue < life / 2);
+        Assert.Equal(StepType.Catch, CatchGame.Catch.CurrentStep);
+        player.Shoot(static () => CatchGame.Catch.IsDecided);
+        Assert.Equal((StepType.Win, 0), (CatchGame.Catch.CurrentStep, CatchGame.Catch.HpValue));
+        player.ReturnToMap<CatchWinWindow>();
+        player.Stage.Until(static () => CatchGame.HasSpecies);
+    });
+
+    [Fact]
+    public void One_that_nobody_touches_gets_away() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        player.WaitFor(StepType.Catch);
+        float began = player.Stage.Engine.Frame.Time, time = CatchGame.Catch.CatchTotalTime;
+        player.WaitFor(StepType.Failed);
+
+        // The last seconds are longer than others.
+        Assert.InRange(player.Stage.Engine.Frame.Time - began, time, time * 1.5f);
+        player.ReturnToMap<CatchLoseWindow>();
+        Assert.False(CatchGame.HasSpecies);
+    });
+
+    /// <summary>Whatever is pressed at whatever time, the catch ends once and the map comes back.</summary>
+    [Theory]
+    [InlineData(StepType.Startup, false)]
+    [InlineData(StepType.Catch, false)]
+    [InlineData(StepType.Win, true)]
+    [InlineData(StepType.Failed, false)]
+    public void There_is_one_outcome(StepType whenLeaving, bool isCaught) => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        player.Click("btExit");
+        Assert.True(DialogOverlay.S.IsDialogVisible);
+        switch (whenLeaving)
+        {
+            case StepType.Catch:
+                player.WaitFor(StepType.Catch);
+                break;
+            case StepType.Win:
+                player.WaitFor(StepType.Catch);
+                CatchGame.Catch.Cheat_Win();
+                break;
+            case StepType.Failed:
+                player.WaitFor(StepType.Catch);
+                CatchGame.Catch.Cheat_Lose();
+                player.WaitFor(StepType.Failed);
+                break;
+        }
+
+        if (CatchGame.Catch.IsDecided)
+        {
+            player.Stage.Seconds(1);
+            Assert.False(DialogOverlay.S.IsDialogVisible);
+            Assert.False(CatchGame.Catch.OnCatchExited());
+            CatchGame.Catch.CurrentStep = whenLeaving == StepType.Win ? StepType.Failed : StepType.Win;
+            Assert.Equal(whenLeaving, CatchGame.Catch.CurrentStep);
+            if (isCaught)
+                player.ReturnToMap<CatchWinWindow>();
+            else
+                player.ReturnToMap<CatchLoseWindow>();
+        }
+        else
+        {
+            player.Click("btTwo");
+            CatchGame.Catch.Cheat_Win();
+            player.WaitForMap();
+        }
+
+        player.Stage.Seconds(1);
+        Assert.Equal(isCaught, CatchGame.HasSpecies);
+    });
+
+    [Fact]
+    public void When_the_rules_refuse_the_result_the_player_still_gets_out() => TestGame.Run(game =>
+    {
+        // A mission of no campaign.
+        using var player = CatchGame.Begin(game, CatchType.Mission);
+        player.WaitFor(StepType.Catch);
+        CatchGame.Catch.Cheat_Win();
+        player.WaitForMap();
+        game.Log.ExpectError("Nullable object must have a value");
+        Assert.True(DialogOverlay.S.IsDialogVisible);
+    });
+
+    [Fact]
+    public void Frost_stops_the_time_and_costs_a_bomb() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        int had = ClientProfile.S.GetResource(ResourceType.FreezeBomb);
+        Assert.True(had > 0);
+        player.WaitFor(StepType.Catch);
+        player.Stage.Frames(2);
+        CatchGame.Catch.DoFreezeAbility();
+        player.Stage.Until(static () => CatchGame.Catch.IsCreatureFreezed);
+        player.Stage.Seconds(0.5f);
+        var (time, place) = (CatchGame.Catch.CatchTimer, CatchGame.Catch.TargetCreaturePos);
+        player.Stage.Seconds(1.5f);
+        Assert.Equal((time, place), (CatchGame.Catch.CatchTimer, CatchGame.Catch.TargetCreaturePos));
+        player.Stage.Until(static () => !CatchGame.Catch.IsCreatureFreezed);
+        player.Stage.Seconds(1);
+        Assert.True(CatchGame.Catch.CatchTimer < time);
+        CatchGame.Catch.Cheat_Lose();
+        player.ReturnToMap<CatchLoseWindow>();
+        Assert.Equal(had - 1, ClientProfile.S.GetResource(ResourceType.FreezeBomb));
+    });
+}
