@@ -34,6 +34,17 @@ public class CollectionTests
     });
 
     [Fact]
+    public void Of_a_creature_that_was_only_seen_there_is_little_to_tell() => MapGame.Run(map =>
+    {
+        var species = StaticData.S.Creatures.Values.First();
+        var seen = new CollectedCreatureInfo { DataRef = species.DataId, Level = 1, CollectionState = CreatureCollectionState.NotCollected };
+        WindowManager.S.PushWindow<CreatureInfoWindow>(new CreatureInfoWindow.WindowArgs { Model = new PlayerCreatureInfoModel(species, seen) });
+        map.Stage.Seconds(1);
+        Assert.True(map.IsSeen("lbTamingInfoDescription"));
+        Assert.All(["statsBlock", "btUpgrade", "btStarRating", "btExchange", "btAbilities", "pLevel", "lbNoUpgrade"], x => Assert.False(map.IsSeen(x), x));
+    });
+
+    [Fact]
     public void A_creature_grows_by_a_press_and_a_refusal_stops_nothing() => MapGame.Run(map =>
     {
         map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(4)!.NeedExpTotal}", OperationType.Background));
