@@ -5,12 +5,11 @@ public sealed class Atmosphere : Component
 {
     private static readonly Sky Usual = new();
 
-    /// <summary>What there was before.</summary>
     [NotCopied]
-    private (Sky Sky, Air Air) others = (Usual, default);
+    private Sky? own;
 
     [NotCopied]
-    private (Sky? Sky, Air Air) own;
+    private (Sky Sky, float ShadowDistance) before = (Usual, 0);
 
     public Color Ambient { get; set; } = new(0.6f, 0.62f, 0.86f);
 
@@ -38,27 +37,18 @@ public sealed class Atmosphere : Component
     protected internal override void OnEnable()
     {
         var stage = Engine.Stage;
-        others = (stage.Sky, Air.Of(stage));
-        stage.Sky = new Sky
+        before = (stage.Sky, stage.ShadowDistance);
+        stage.Sky = own = new Sky
         {
             Top = SkyTop, Middle = SkyMiddle, Glow = Glow, Stars = Stars, Moon = Moon, ToMoon = Node.Forward,
         };
         (stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance) = (Ambient, FogColor, FogStart, FogEnd, ShadowDistance);
-        own = (stage.Sky, Air.Of(stage));
     }
 
-    /// <summary>What somebody else has changed meanwhile stays.</summary>
+    /// <summary>Sky and shadows are as before, unless another one has taken over. Whoever has lit the scene before does so again.</summary>
     protected internal override void OnDisable()
     {
-        var stage = Engine.Stage;
-        if (ReferenceEquals(stage.Sky, own.Sky))
-            stage.Sky = others.Sky;
-        if (Air.Of(stage) == own.Air)
-            (stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance) = others.Air;
-    }
-
-    private readonly record struct Air(Color Ambient, Color FogColor, float FogStart, float FogEnd, float ShadowDistance)
-    {
-        public static Air Of(Stage stage) => new(stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance);
+        if (ReferenceEquals(Engine.Stage.Sky, own))
+            (Engine.Stage.Sky, Engine.Stage.ShadowDistance) = before;
     }
 }
