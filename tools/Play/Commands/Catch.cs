@@ -2,7 +2,6 @@ using OrvikClient.App;
 using OrvikClient.Catching;
 using OrvikClient.Data;
 using RuvAzor.Data;
-using RuvAzor.Host;
 
 namespace Play.Commands;
 
@@ -20,10 +19,8 @@ internal sealed class Catch : IPlayCommand
         return game =>
         {
             _ = game.Engine;
-            var data = StaticData.S.Creatures.Values.FirstOrDefault(x => x.ViewPrefabName.StartsWith(species + "View", StringComparison.OrdinalIgnoreCase))
-                ?? throw new ScriptException($"there is no species '{species}'{Suggestion.For(species, StaticData.S.Creatures.Values.Select(x => x.ViewPrefabName[..^4]))}");
             game.Finish(StateManager.S.SwitchToCreatureCatchAsync(
-                new CatchDesc { cType = type, AIBehaviour = behaviour, Parameters = GlobalSettings.S.LoadParameters(data) }));
+                new CatchDesc { cType = type, AIBehaviour = behaviour, Parameters = GlobalSettings.S.LoadParameters(Species.Find(species)) }));
         };
     }
 }
