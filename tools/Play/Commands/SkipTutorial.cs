@@ -16,11 +16,20 @@ internal sealed class SkipTutorial : IPlayCommand
     {
         game.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
         game.WaitForGame();
-        bool isPlaying = EntryPoint.S == null && TutorialManager.TutorialActive;
+
+        // A map that is there or on its way is the tutorial's.
+        bool hasBegun = TutorialManager.TutorialActive && StateManager.S.State != GameState.Startup;
+        if (hasBegun)
+            Wait(game, static () => EntryPoint.S == null && !StateManager.IsSwitchingState);
         game.Finish(TutorialManager.SkipAsync());
-        if (isPlaying)
+        if (hasBegun)
             game.Finish(TutorialManager.S.CompleteTutorialAsync());
-        if (!game.Until(static () => WindowManager.S.GetWindow<MainWindow>() is { GameFullyLoaded: true } && EntryPoint.S == null, Patience))
-            throw new ScriptException("the map does not come");
+        Wait(game, static () => WindowManager.S.GetWindow<MainWindow>() is { GameFullyLoaded: true } && EntryPoint.S == null);
     };
+
+    private static void Wait(PlayedGame game, Func<bool> condition)
+    {
+        if (!game.Until(condition, Patience))
+            throw new ScriptException("the map does not come");
+    }
 }

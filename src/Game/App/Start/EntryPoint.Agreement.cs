@@ -23,7 +23,7 @@ public sealed partial class EntryPoint
     private readonly Toggle btComplianceLanguageFr;
     private readonly Button btComplianceContinueGame;
 
-    private bool wasAgreementAccepted;
+    private static bool IsAgreementAccepted => Engine.Preferences.GetInt(AcceptedKey) != 0;
 
     public void OnComplianceLinkClick()
     {
@@ -38,10 +38,8 @@ public sealed partial class EntryPoint
 
     public void OnComplianceContinueGameClick()
     {
-        if (!complianceToggle.IsOn)
-            return;
-        Engine.Preferences.Set(AcceptedKey, 1);
-        wasAgreementAccepted = true;
+        if (complianceToggle.IsOn)
+            Engine.Preferences.Set(AcceptedKey, 1);
     }
 
     public void OnComplianceEnglishLanguageButtonClick() => SetLanguage(LocLanguage.EN);
@@ -62,7 +60,7 @@ public sealed partial class EntryPoint
 
     private async Task AskForAgreementAsync()
     {
-        if (Engine.Preferences.GetInt(AcceptedKey) != 0)
+        if (IsAgreementAccepted)
             return;
         bool hadHint = lbHintText.Owner.ActiveSelf;
         SceneObject[] others = [lbPlayerId.Owner, lbVersion.Owner, pBar];
@@ -73,7 +71,7 @@ public sealed partial class EntryPoint
         FillAgreement();
         btComplianceContinueGame.Interactable = false;
         AnalyticsController.TrackEvent(MetricaKeys.licenseAgreementShown);
-        while (!wasAgreementAccepted)
+        while (!IsAgreementAccepted)
             await Frame.Next();
         lbHintText.Owner.SetActive(hadHint);
         others.ForEach(x => x.SetActive(true));
