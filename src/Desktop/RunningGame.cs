@@ -1,5 +1,6 @@
 using System.Reflection;
 using LibCore.Running;
+using OrvikClient.Map;
 using SceneEngine;
 
 namespace Desktop;
@@ -28,9 +29,13 @@ public sealed class RunningGame : IDisposable
         {
             Host = host, DataFolder = options.DataFolder,
         };
+        if (options.Tiles != null)
+            Engine.Preferences.Set(MapSource.Setting, options.Tiles);
         string scene = options.Scene ?? (Engine.Resources.NamesIn("Scenes").Contains("Scenes/" + FirstScene) ? FirstScene : "Gallery");
         if (!Engine.Scenes.Load(scene))
             throw new StartException($"There is no scene '{scene}' that can be read; the log in {options.DataFolder} says more.");
+        if (options.At is { } place)
+            MapLocationController.BringTo(new Coordinates(place.Latitude, place.Longitude));
     }
 
     public Engine Engine { get; }

@@ -9,6 +9,8 @@ public sealed record StartOptions
         --data DIR     keeps the player's files there
         --size W H     opens the window with this many pixels
         --seed N       plays with the same luck each time
+        --at LAT,LON   brings the player to this place on Earth
+        --tiles SOURCE takes the map's streets from here: town, an archive or a web address
         --scene NAME   begins with this scene
         --shot FILE    saves a picture of the first screen as PNG and ends
         """;
@@ -21,6 +23,12 @@ public sealed record StartOptions
     public (int Width, int Height)? Size { get; init; }
 
     public int Seed { get; init; } = Environment.TickCount;
+
+    /// <summary>Where the player is brought; none to leave him where he is.</summary>
+    public GlobalCoordinates? At { get; init; }
+
+    /// <summary>Where the map's streets come from; none for what was chosen last.</summary>
+    public string? Tiles { get; init; }
 
     /// <summary>None for the game's own first one.</summary>
     public string? Scene { get; init; }
@@ -46,6 +54,8 @@ public sealed record StartOptions
                 "--data" => options with { DataFolder = Path.GetFullPath(Next()) },
                 "--size" => options with { Size = (Math.Clamp(Number(), 120, 8192), Math.Clamp(Number(), 120, 8192)) },
                 "--seed" => options with { Seed = Number() },
+                "--at" => options with { At = ParsePlace(Next()) },
+                "--tiles" => options with { Tiles = Next() },
                 "--scene" => options with { Scene = Next() },
                 "--shot" => options with { Shot = Path.GetFullPath(Next()) },
                 _ => throw new ArgumentException($"There is no option '{option}'"),
@@ -54,4 +64,14 @@ public sealed record StartOptions
 
         return options;
     }
+
+    /// <summary>Degrees as maps on the web write them: 52.5314,13.2963.</summary>
+    /// <exception cref="ArgumentException">It is no place.</exception>
+    internal static GlobalCoordinates ParsePlace(string text) =>
+        text.Split(',') is [var latitude, var longitude] && Degrees(latitude, 90) is { } north && Degrees(longitude, 180) is { } east
+            ? new GlobalCoordinates(north, east)
+            : throw new ArgumentException($"'{text}' is no place; it should be like 52.5314,13.2963");
+
+    private static double? Degrees(string text, double most) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double degrees) && Math.Abs(degrees) <= most ? degrees : null;
 }

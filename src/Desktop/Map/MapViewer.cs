@@ -170,8 +170,8 @@ internal sealed class MapViewer
 
     private sealed class Options(string[] args)
     {
-        public GridPoint At => Text("--at", "").Split(',') is [var latitude, var longitude]
-            ? GridPoint.Of(new GlobalCoordinates(Number(latitude), Number(longitude)))
+        public GridPoint At => Text("--at", "") is { Length: > 0 } place
+            ? GridPoint.Of(StartOptions.ParsePlace(place))
             : TutorialMap.Place;
 
         public string Tiles => Text("--tiles", "town");

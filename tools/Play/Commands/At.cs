@@ -1,6 +1,4 @@
-using OrvikClient.App;
 using OrvikClient.Map;
-using RuvAzor.Data;
 
 namespace Play.Commands;
 
@@ -16,8 +14,7 @@ internal sealed class At : IPlayCommand
         return game =>
         {
             game.WaitForGame();
-            ClientSettings.LastKnownPosition.Value = ClientSettings.LastKnownInitialPosition.Value = place;
-            MapLocationController.S?.UpdateLocation(place, MovementType.Instant, isActualPosition: true);
+            MapLocationController.BringTo(place);
         };
     }
 }

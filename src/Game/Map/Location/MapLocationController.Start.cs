@@ -22,6 +22,22 @@ public sealed partial class MapLocationController
     private static bool IsPositionChangeDue =>
         ClientSettings.NextPositionUpdateTimeTicks.Value is > 0 and var due && GameplayTime.UtcTicks >= due;
 
+    /// <summary>Brings the player anywhere on Earth, as soon as he is known. For scripts and the command line.</summary>
+    public static void BringTo(Coordinates place)
+    {
+        BringAsync().RunInParrallel(configureAwait: true);
+
+        async Task BringAsync()
+        {
+            // Places are kept with the player.
+            while (ClientProfile.S is not { IsLoggedIn: true })
+                await Frame.Next();
+            ClientSettings.LastKnownPosition.Value = ClientSettings.LastKnownInitialPosition.Value = place;
+            ScheduleNextPositionChange();
+            S?.UpdateLocation(place, MovementType.Instant, isActualPosition: true);
+        }
+    }
+
     /// <summary>Takes the player back to where he began; false when that is not known.</summary>
     public bool SetInitialPosition()
     {
