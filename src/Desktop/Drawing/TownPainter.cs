@@ -25,11 +25,13 @@ internal sealed class TownPainter(Engine engine) : IDisposable
         seer = camera;
         renderer ??= new MapRenderer(typeface.Value);
         var eye = camera.Node.Position;
+        var player = town.Player.OrNone()?.Position ?? Vector3.Zero;
         var frame = new MapFrame
         {
             Camera = new MapCamera(eye, eye + camera.Node.Forward, camera.FieldOfView, camera.Near, camera.Far),
             Origin = town.Origin ?? GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset),
-            Player = town.Player.OrNone()?.Position ?? Vector3.Zero,
+            Player = player,
+            Watched = town.Watched.OrNone()?.Position ?? player,
             Look = town.Look,
             Time = engine.Frame.Time,
             Aspect = camera.Aspect,

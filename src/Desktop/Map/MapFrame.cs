@@ -11,8 +11,11 @@ public sealed record MapFrame
     /// <summary>The place on Earth at the scene's zero point.</summary>
     public required GridPoint Origin { get; init; }
 
-    /// <summary>Where the player stands, in the game's space: houses in front of him turn thin, and shadows are sharpest round him.</summary>
+    /// <summary>Where the player stands, in the game's space: shadows are sharpest round him.</summary>
     public required Vector3 Player { get; init; }
+
+    /// <summary>What is never lost behind a house: those in front of it turn thin. Mostly the player.</summary>
+    public required Vector3 Watched { get; init; }
 
     public required MapLook Look { get; init; }
 

@@ -101,7 +101,7 @@ public sealed class MapRenderer : IDisposable
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         Use(solid);
-        solid.Set("player", Flip(frame.Player) + new Vector3(0, 3.5f, 0));
+        solid.Set("watched", Flip(frame.Watched) + new Vector3(0, 3.5f, 0));
         DrawLayer(solid, MeshLayer.Solid);
         foreach (var tile in visible)
         {

@@ -112,17 +112,17 @@ internal static class MapShaders
         }
         """;
 
-    /// <summary>Houses and trees. Between the player and the eye they turn into a fine grid, so that he is never lost behind a house.</summary>
+    /// <summary>Houses and trees. Between the eye and what it watches they turn into a fine grid, so that it is never lost behind a house.</summary>
     public static readonly string Solid = Fragment + """
-        uniform vec3 player;
+        uniform vec3 watched;
         uniform vec3 palette[SWATCHES];
 
-        void makeWayForPlayer() {
-            vec3 sight = eye - player;
-            float along = clamp(dot(place - player, sight) / dot(sight, sight), 0.0, 1.0);
+        void makeWay() {
+            vec3 sight = eye - watched;
+            float along = clamp(dot(place - watched, sight) / dot(sight, sight), 0.0, 1.0);
             if (along * length(sight) < 1.0)
                 return;
-            float covered = smoothstep(3.2, 5.6, distance(place, player + sight * along));
+            float covered = smoothstep(3.2, 5.6, distance(place, watched + sight * along));
             float cell = fract(dot(floor(mod(gl_FragCoord.xy, 4.0)), vec2(0.25, 0.5625))) + 0.06;
             if (covered < cell * 0.96)
                 discard;
@@ -136,7 +136,7 @@ internal static class MapShaders
         }
 
         void main() {
-            makeWayForPlayer();
+            makeWay();
             vec3 n = normalize(facing);
             vec3 c = colour * (1.0 + (seed / 255.0 - 0.5) * 0.09);
             vec3 shining = vec3(0.0);

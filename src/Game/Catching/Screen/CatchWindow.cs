@@ -186,6 +186,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
                 ShowWeakness(catching.CreatureParameters!.Catching.CalcMaxWeaknessType(TutorialManager.TutorialActive));
                 (abilityFreeze.Ability, abilityMagic.Ability) = (catching.FreezeAbility, catching.MagicAbility);
                 tapToShotTimer = tapToShotTimeSec;
+                UpdateTimers();
                 PlayUIStartAnim(forward: true);
                 AnimateStartupAsync().RunInParrallel(configureAwait: true);
                 break;

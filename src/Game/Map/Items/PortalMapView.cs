@@ -8,9 +8,14 @@ namespace OrvikClient.Map;
 /// <summary>The way to the other world.</summary>
 public sealed class PortalMapView : BaseMapItemView<MapPortalInfo, PortalData, PortalView>
 {
+    /// <summary>A gate is higher than whoever stands before it: its middle is looked at.</summary>
+    private const float MiddleHeight = 2.5f;
+
     public override bool TutorialMarkerVisible => false;
 
     public override bool IsPointOfInterest => true;
+
+    public override float GetCameraTargetPosHeightOffset() => MiddleHeight;
 
     protected override PortalData? FindData(MapPortalInfo info)
     {

@@ -84,6 +84,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     {
         SelectedPlace = obj;
         UpdateVisibilities();
+        Map3D.S?.Watch(obj.ObjectRef);
         obj.OnAfterSelected();
         if (CharacterViewController.S is not { } avatar)
             return;
@@ -98,6 +99,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         var selected = SelectedPlace;
         SelectedPlace = null;
         UpdateVisibilities();
+        Map3D.S?.Watch(null);
         selected?.OnAfterUnselected();
         if (CharacterViewController.S is { } avatar)
         {

@@ -87,6 +87,9 @@ public sealed class Map3D : Singleton<Map3D>
         return dayColors;
     }
 
+    /// <summary>Lets a thing be seen through the houses before it, in place of the player; null gives the sight back to him.</summary>
+    public void Watch(Node? thing) => town.Watched = thing;
+
     /// <summary>Everything is built anew around a place.</summary>
     public void ForceUpdateMap(Coordinates c)
     {

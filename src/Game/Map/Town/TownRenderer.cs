@@ -19,8 +19,11 @@ public sealed class TownRenderer : Renderer
     /// <summary>The colours of everything; another one is there with the next frame.</summary>
     public MapLook Look { get; set; } = MapLooks.ByDay;
 
-    /// <summary>Who walks there: houses before him turn thin, and shadows are sharpest around him.</summary>
+    /// <summary>Who walks there: shadows are sharpest around him.</summary>
     public Node? Player { get; set; }
+
+    /// <summary>What the camera has come to see; the player when there is nothing else. Houses before it turn thin.</summary>
+    public Node? Watched { get; set; }
 
     public override Bounds Bounds => Everywhere;
 }
