@@ -7,8 +7,11 @@ internal sealed class GroundMask
 {
     public const float CellSize = (float)(GridPoint.TileEdge / CellsPerEdge);
 
-    private const int CellsPerEdge = 512;
-    private const int Border = 8;
+    public const int CellsPerEdge = 512;
+
+    /// <summary>As far as houses stand over a tile's edge.</summary>
+    public const int Border = 24;
+
     private const int Size = CellsPerEdge + (2 * Border);
 
     private readonly Cover[] cells = new Cover[Size * Size];

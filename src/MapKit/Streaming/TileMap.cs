@@ -60,6 +60,9 @@ public sealed class TileMap(ITileSource source)
         return place;
     }
 
+    /// <summary>False also where the town is not there yet.</summary>
+    public bool IsHouse(GridPoint place) => tiles.Exists(x => x.Ground?.IsHouse(place.X - x.Id.X, place.Y - x.Id.Y) == true);
+
     /// <summary>Adds the tiles that a place needs, not yet built, and drops those that are far from it.</summary>
     public void Arrange(GridPoint place)
     {
@@ -117,12 +120,8 @@ public sealed class TileMap(ITileSource source)
         return double.Hypot(Math.Max(0, Math.Abs(east) - Half), Math.Max(0, Math.Abs(south) - Half));
     }
 
-    private bool HasRoom(GridPoint place)
-    {
-        var id = place.Tile;
-        var ground = tiles.Find(x => x.Id == id)?.Ground;
-        return ground?.HasRoom(place.X - id.X, place.Y - id.Y) ?? false;
-    }
+    private bool HasRoom(GridPoint place) => tiles.Find(x => x.Id == place.Tile)?.Ground != null
+        && !tiles.Exists(x => x.Ground?.IsTaken(place.X - x.Id.X, place.Y - x.Id.Y) == true);
 
     private async Task LoadOnceAsync(MapTile tile)
     {

@@ -75,7 +75,7 @@ public sealed partial class MapPlaceManager
         int distance = (int)(Vector2.Distance(pivot.Position.ToXZ(), obj.WorldPos.ToXZ()) * distanceScale);
         Window?.EnableMapUI(false);
         Rig.SetInputMode(MapEnvironmentController.InputModeType.None);
-        place.cameraTargetRef.Rotation = Rotation.Look((pivot.Position - place.positionRef.Position) with { Y = 0 });
+        place.cameraTargetRef.Rotation = Rotation.Look(FindView(place, (pivot.Position - place.positionRef.Position) with { Y = 0 }));
         MovePivot(() => (pivot.Position, pivot.Rotation) = (place.cameraTargetRef.Position, place.cameraTargetRef.Rotation));
         if (obj.ObjectRef is { } shown)
             Fly(TurnToWorld(shown, place.positionRef.Rotation, zoomTimeSec));
@@ -132,6 +132,9 @@ public sealed partial class MapPlaceManager
         obj.IsBeingRotated = false;
         onFinish?.Invoke();
     }
+
+    private static Vector3 FindView(PlaceView.CameraPositionPlace place, Vector3 fromPlayer) =>
+        Map3D.S?.Map.FindView(place.positionRef.Position, fromPlayer, place.cameraPositionRef.LocalPosition.Z) ?? fromPlayer;
 
     /// <summary>Everything between the camera and its goal stays where it is on the screen.</summary>
     private static void MovePivot(Action move)

@@ -62,9 +62,28 @@ public sealed class TownMap : Component
     /// </summary>
     public Vector3 FindRoom(Vector3 pos)
     {
-        var plane = GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z);
-        var room = Tiles.FindRoom(GridPoint.Of(plane), RoomReach).OnPlane - GeoTypesExtensions.LocalSpaceOffset;
+        var room = Tiles.FindRoom(At(pos), RoomReach).OnPlane - GeoTypesExtensions.LocalSpaceOffset;
         return new Vector3((float)room.x, pos.Y, (float)room.y);
+    }
+
+    /// <summary>
+    /// From where a camera can look at a place without a house in between: the direction nearest to the wanted one, which stays when houses are all
+    /// around.
+    /// </summary>
+    public Vector3 FindView(Vector3 pos, Vector3 direction, float distance)
+    {
+        const int Turn = 15;
+        for (int turn = 0; turn <= 180; turn += Turn)
+        {
+            foreach (int side in new[] { turn, -turn })
+            {
+                var tried = Vector3.Transform(direction, Rotation.FromEuler(0, side, 0));
+                if (!IsHouseOnWay(pos, Vector3.Normalize(tried), distance))
+                    return tried;
+            }
+        }
+
+        return direction;
     }
 
     /// <summary>Builds everything anew, for other names.</summary>
@@ -98,6 +117,23 @@ public sealed class TownMap : Component
     {
         loading?.Cancel();
         Streets.Value.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
+    }
+
+    private static GridPoint At(Vector3 pos) => GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z));
+
+    private bool IsHouseOnWay(Vector3 pos, Vector3 direction, float distance)
+    {
+        // The picture is wider than a line.
+        const float WayStep = 2, Aside = 1.6f;
+        var aside = new Vector3(direction.Z, 0, -direction.X) * Aside;
+        for (float at = WayStep; at <= distance; at += WayStep)
+        {
+            var place = pos + direction * at;
+            if (Tiles.IsHouse(At(place)) || Tiles.IsHouse(At(place + aside)) || Tiles.IsHouse(At(place - aside)))
+                return true;
+        }
+
+        return false;
     }
 
     private void Reload()
