@@ -27,13 +27,13 @@ public class WeekTests
         {
             using (var client = await TestClient.StartAsync(game, device))
             {
-                var robot = new Robot(client, deeds);
+                var robot = new Robot(client, new Skill(), deeds);
                 if (day == 0)
                     await robot.TakeFirstStepsAsync();
                 else
                     Assert.Equal(left, WriteBelongings());
                 PutPlacesOnMap(device);
-                await robot.PlayAsync(rounds: 10);
+                await new Collector(client, robot).PlayAsync(rounds: 10);
 
                 Assert.Equal(Write(ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All)), WriteCopy());
                 left = WriteBelongings();

@@ -1,0 +1,3 @@
+namespace TestBed;
+
+public readonly record struct BattlePlayed(TimeSpan Time, bool IsWon);

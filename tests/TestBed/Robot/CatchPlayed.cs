@@ -1,0 +1,9 @@
+using RuvAzor.Data;
+
+namespace TestBed;
+
+/// <param name="Type">How the creature was caught in the end.</param>
+/// <param name="Time">How long it took.</param>
+/// <param name="Bombs">Explosion bombs used up.</param>
+/// <param name="IsWon">Whether it was caught.</param>
+public readonly record struct CatchPlayed(CatchType Type, TimeSpan Time, int Bombs, bool IsWon);
