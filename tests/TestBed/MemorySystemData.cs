@@ -54,9 +54,9 @@ public class MemorySystemData : ISystemDataProvider
 
     public HashSet<long> CompletedCooperativeEvents { get; } = [];
 
-    public bool CanShowCampaign(bool wasTutorialCompleted, int playerLevel) => ShowsCampaign;
+    public virtual bool CanShowCampaign(bool wasTutorialCompleted, int playerLevel) => ShowsCampaign;
 
-    public List<MapPointOfInterestGeoData>? GetPointsOfIterestForQuad(GeoCoordinates quadPosition) =>
+    public virtual List<MapPointOfInterestGeoData>? GetPointsOfIterestForQuad(GeoCoordinates quadPosition) =>
         PointsOfInterest.GetValueOrDefault(quadPosition);
 
     public virtual string[] GetProfileFileNames() =>

@@ -40,7 +40,8 @@ internal sealed class Collector(TestClient client, Robot robot)
             await robot.OpenAsync(chest);
         if (Map.SelectMany(x => x.ClickableItems).FirstOrDefault(x => !x.IsObtained) is { } item)
             await robot.PickUpAsync(item);
-        if (Me.Contracts.Contracts.Count == 0 && Map.SelectMany(x => x.ContractGivers).FirstOrDefault(x => x.ContractTemplateDataRef > 0) is { } giver)
+        if (Me.Contracts.Contracts.Count == 0
+            && Map.SelectMany(x => x.ContractGivers).FirstOrDefault(x => x.ContractTemplateDataRef > 0) is { } giver)
             await robot.TakeContractAsync(giver);
         foreach (var place in Map.SelectMany(x => x.PointsOfInterest).Where(x => x.CooldownEndTimeUTC <= GameplayTime.UtcTicks).ToList())
             await robot.VisitAsync(place);

@@ -51,7 +51,8 @@ public sealed partial class Robot
         if (Me.GetResource(ResourceType.Amulet) == 0 || !await ChooseTeamAsync())
             return false;
         var call = StaticData.S.ConsumableItems[ResourceType.Amulet].Get<AmuletItemData>()!.Items.First(x => x.IsTrue(Server.S.ConditionCtx));
-        int power = call.Minions.Append(call.Boss!).Sum(x => StaticData.S.Creatures[x.DataRef].GetBattlePower(x.Level, 0, x.Level, x.Level, x.Level));
+        int power = call.Minions.Append(call.Boss!).Sum(
+            x => StaticData.S.Creatures[x.DataRef].GetBattlePower(x.Level, 0, x.Level, x.Level, x.Level));
         await FightAsync(BattleType.Amulet, "Amulet", power, isWin => Game.BattleAmuletCompletedAsync(isWin, call.Boss!.DataRef));
         return true;
     }
@@ -93,7 +94,8 @@ public sealed partial class Robot
     /// <summary>Plays the campaign's next mission; they are done in their order.</summary>
     public async Task<bool> AdventureAsync(CampaignInfo campaign)
     {
-        if (Array.Find(campaign.Missions, x => x.State == CampaignMissionState.NotCompleted) is not { } mission || !await ChooseTeamAsync())
+        if (Me.Progress.Level < Settings.MinLevelForCampaign
+            || Array.Find(campaign.Missions, x => x.State == CampaignMissionState.NotCompleted) is not { } mission || !await ChooseTeamAsync())
             return false;
         var desc = new MissionDesc(campaign.CampaignRef, mission.MissionRef);
         switch (StaticData.S.Campaigns[campaign.CampaignRef].Missions.First(x => x.DataId == mission.MissionRef))
@@ -127,7 +129,8 @@ public sealed partial class Robot
     private static int PowerOf(GeneratedEnemyData[] team)
     {
         DebugEx.Assert(team.Length > 0);
-        return team.Sum(x => StaticData.S.Creatures[x.DataRef].GetBattlePower(x.Level, x.Stars, 0, x.AdditionalAbilityLevel, x.UltimateAbilityLevel));
+        return team.Sum(
+            x => StaticData.S.Creatures[x.DataRef].GetBattlePower(x.Level, x.Stars, 0, x.AdditionalAbilityLevel, x.UltimateAbilityLevel));
     }
 
     /// <summary>Sends the strongest; false when there are no three.</summary>

@@ -30,10 +30,10 @@ public sealed partial class Robot
             await client.HearAllAsync();
         }
 
-        foreach (long character in StaticData.S.CharactersIds)
+        foreach (var character in StaticData.S.Characters.Values.Where(x => x.Unlock != null))
         {
-            if (Game.CheckCharacterUnlock(character, out _, out _) == CharacterUnlockStatus.CanUnlock)
-                Done(await Game.UnlockCharacterAsync(character), "Character");
+            if (Game.CheckCharacterUnlock(character.DataId, out _, out _) == CharacterUnlockStatus.CanUnlock)
+                Done(await Game.UnlockCharacterAsync(character.DataId), "Character");
             await client.HearAllAsync();
         }
     }

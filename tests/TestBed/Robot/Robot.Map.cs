@@ -16,6 +16,10 @@ public sealed partial class Robot
         await Game.ViewCreatureAsync(species.DataId);
         var played = skill.Catch(species, TypeOf(creature), AvatarChance(creature, species));
         DebugEx.Assert(await Game.MapCreatureCatchBeginAsync(species.DataId, played.Type, creature.ToDesc()));
+        const ConsumableItemType amulet = ConsumableItemType.CatchIncreasedTime;
+        if (played.Type is CatchType.Default or CatchType.PowerMeter
+            && Me.Items.ActiveItems.Exists(x => x is { Type: amulet, ActivationsBased.RemainingActivationsCount: > 0 }))
+            await Game.ReduceConsumableItemActivationsCountAsync(amulet);
         await client.Pass(played.Time);
         var rewards = await Game.CreatureCatchCompletedAsync(
             species.DataId, played.Type, Bombs(played.Bombs), played.IsWon, ModeOf(creature), isPOICapture: false);
@@ -123,5 +127,11 @@ public sealed partial class Robot
             : StaticData.S.CreatureRarities[species.Rarity].AutoCatchingProbability[level - 1];
     }
 
-    private static ResourceInfo[] Bombs(int count) => count == 0 ? [] : [new() { Type = ResourceType.ExplosionBomb, Count = count }];
+    /// <summary>Those of which there are more.</summary>
+    private static ResourceInfo[] Bombs(int count)
+    {
+        var type = new[] { ResourceType.ExplosionBomb, ResourceType.FreezeBomb }.MaxBy(Me.GetResource);
+        count = Math.Min(count, Me.GetResource(type));
+        return count == 0 ? [] : [new() { Type = type, Count = count }];
+    }
 }

@@ -54,8 +54,7 @@ public sealed partial class Robot(TestClient client, Skill skill, List<string> d
                 Done(await Game.TryGetGatheringEventRewardAsync(data.DataId), "Event");
         }
 
-        if (Me.Items.AdsGift == null)
-            await Game.TryGenerateNewAdsGiftAsync();
+        await Game.TryGenerateNewAdsGiftAsync();
         await client.HearAllAsync();
         if (Me.Items.AdsGift?.Slots.All(x => !x.IsRewarded) == true)
             Done(await Game.GetAdsGiftSlotRewardAsync(new() { AdsGiftSlotType = AdsGiftSlotType.Slot1 }), "AdsGift");
@@ -88,6 +87,13 @@ public sealed partial class Robot(TestClient client, Skill skill, List<string> d
         await client.HearAllAsync();
         if (Game.CanReportCompletedContract())
             Done(await Game.ReportCompletedContractAsync(Me.Contracts.Contracts[0].TemplateDataRef), "Contract");
+        await client.HearAllAsync();
+    }
+
+    /// <summary>Hands over what the robot was to bring to somebody; the way there is up to the caller.</summary>
+    public async Task DeliverAsync()
+    {
+        Done(await Game.ReportCompletedContractAsync(Me.Contracts.Contracts[0].TemplateDataRef), "Contract");
         await client.HearAllAsync();
     }
 

@@ -1,4 +1,3 @@
-using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Data.Shop;
 
@@ -13,7 +12,7 @@ public class Skill
     /// <param name="type">How it is to be caught.</param>
     /// <param name="avatarChance">Percent for letting the avatar do it alone, which is another way to catch; 0 where it can't.</param>
     public virtual CatchPlayed Catch(CreatureData species, CatchType type, int avatarChance) =>
-        new(type, HalfMinute, Bombs: Math.Min(1, ClientProfile.S.GetResource(ResourceType.ExplosionBomb)), IsWon: true);
+        new(type, HalfMinute, Bombs: 1, IsWon: true);
 
     /// <param name="type">The kind of battle.</param>
     /// <param name="enemyPower">Missing where the opponent is made up on the spot.</param>
