@@ -30,7 +30,7 @@ public class EventsTests
         for (int i = 0; i < 4; i++)
             Assert.NotNull((await server.Rules.TryGetGatheringEventRewardAsync(Feathers)).Rewards);
         Assert.Equal(0, ServerProfile.S.GetResource(Feather));
-        Assert.Equal(2, ServerProfile.S.GetResource(ResourceType.Amulet));
+        Assert.Equal(2, ServerProfile.S.GetResource(ResourceType.StoneGlass));
         Assert.Equal(2, Joined.CurrentStage);
     });
 
