@@ -27,17 +27,16 @@ internal sealed class CatchGame : IDisposable
 
     /// <param name="game">The running test.</param>
     /// <param name="type">The kind of catch.</param>
-    /// <param name="prepare">Happens on the map before it.</param>
-    public static CatchGame Begin(TestGame game, CatchType type = CatchType.Default, Action? prepare = null)
+    /// <param name="behaviour">What the creature does.</param>
+    public static CatchGame Begin(TestGame game, CatchType type = CatchType.Default, AIBehaviourType behaviour = AIBehaviourType.Behaviour_Default)
     {
         var started = StartedGame.OnMap(game);
         foreach (var hint in Enum.GetValues<TutorialHintType>())
             hint.MakeCompleted();
         foreach (var hint in Enum.GetValues<TutorialHintType2>())
             hint.MakeCompleted();
-        prepare?.Invoke();
         var species = GlobalSettings.S.LoadParameters(StaticData.S.Creatures[Nimbram]);
-        var switching = StateManager.S.SwitchToCreatureCatchAsync(new CatchDesc { cType = type, Parameters = species });
+        var switching = StateManager.S.SwitchToCreatureCatchAsync(new CatchDesc { cType = type, AIBehaviour = behaviour, Parameters = species });
         started.Stage.Until(() => switching.IsCompleted);
         switching.GetAwaiter().GetResult();
         return new CatchGame(started);
@@ -73,9 +72,6 @@ internal sealed class CatchGame : IDisposable
     public void WaitForMap() => Stage.Until(static () => StateManager.S.State == GameState.GlobalMap && !StateManager.IsSwitchingState);
 
     public void Click(string name) => started.Click(name);
-
-    public T Find<T>(string name)
-        where T : Component => started.Find<T>(name);
 
     public void Dispose() => started.Dispose();
 }

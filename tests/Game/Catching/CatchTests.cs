@@ -121,4 +121,21 @@ public class CatchTests
         player.ReturnToMap<CatchLoseWindow>();
         Assert.Equal(had - 1, ClientProfile.S.GetResource(ResourceType.FreezeBomb));
     });
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_attack_is_warded_off_or_heals_the_creature(bool isWardedOff) => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game, behaviour: AIBehaviourType.Behaviour_WithAttack);
+        player.WaitFor(StepType.Catch);
+        player.Shoot(static () => CatchGame.Catch.RequiredHighliteEffect);
+        CatchGame.Catch.CancelShooting();
+        int life = CatchGame.Catch.HpValue;
+        if (isWardedOff)
+            player.Click("pCreatureAttackProtectionButton");
+        player.Stage.Until(() => CatchGame.Catch.HpValue != life);
+        Assert.Equal(isWardedOff, CatchGame.Catch.HpValue < life);
+        Assert.False(CatchGame.Catch.RequiredHighliteEffect);
+    });
 }

@@ -49,10 +49,10 @@ public sealed partial class ArenaBuilder
             }
         }
 
-        builder.Terrain.Build(builder.ground);
+        builder.terrain?.Build(builder.ground);
         return new SceneryData
         {
-            PathColor = builder.Terrain.PathColour,
+            PathColor = builder.terrain?.PathColour ?? default,
             Pieces = [.. new[] { builder.ground, builder.solid, builder.far, builder.thin }.SelectMany(x => x.ToPieces())],
         };
     }

@@ -14,13 +14,14 @@ internal sealed class Aim : IPlayCommand
     /// <summary>Degrees that the camera turns for a pixel with the usual settings.</summary>
     private static readonly Vector2 DegreesPerPixel = new(0.34f, 0.175f);
 
-    public string Usage => "aim SECONDS";
+    public string Usage => "aim SECONDS [CONDITION]";
 
-    public string Help => "follows the creature of a catch with the pressed mouse, as an ordinary player does";
+    public string Help => "follows the creature of a catch with the pressed mouse, as an ordinary player does, until the condition holds";
 
     public Action<PlayedGame> Read(Words words)
     {
         float seconds = words.Amount("SECONDS");
+        var end = words.AreOver ? null : words.Condition();
         return game =>
         {
             var input = game.Engine.Input;
@@ -32,6 +33,8 @@ internal sealed class Aim : IPlayCommand
             game.Until(
                 () =>
                 {
+                    if (end?.Invoke(game).Holds == true)
+                        return true;
                     if (CatchManager.S is not { CurrentStep: CatchManager.StepType.Catch } catching)
                         return CatchManager.S?.IsDecided != false;
                     seen.Enqueue(ErrorOf(catching));

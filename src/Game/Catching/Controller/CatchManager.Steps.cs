@@ -115,9 +115,7 @@ public sealed partial class CatchManager
         var wave = ParticleFx.CloneAndPlaySingle(creature.View.FinalCatchingFXPrefab, Node, place with { Y = 0 });
         hand.PutAway();
         Present(creature);
-        float start = Frame.Time;
-        await LookAtCreatureAsync(paramsWin.cameraAutoRotSpeed, ct);
-        await Frame.Delay(Math.Max(start + paramsWin.rotateTimeSec - Frame.Time, 0), ct);
+        await LookAtCreatureAsync(paramsWin.rotateTimeSec, paramsWin.cameraAutoRotSpeed, ct);
         CatchWindow.S.HideContents();
         wave?.StartFadeFx();
         await Frame.Delay(paramsWin.waveFadeTimeSec, ct);
@@ -130,8 +128,8 @@ public sealed partial class CatchManager
         Silence();
         CatchWindow.S.SpawnFlyingText(IsExorcism ? LocKeys.catchExorcismFailedText : LocKeys.catchFailedText);
         var camera = mainCamera.Node;
-        _ = camera.MoveTo(camera.LocalPosition with { Y = paramsFailed.finalCameraHeight }, 0.5f).Eased(Ease.OutCubic);
-        await LookAtCreatureAsync(paramsFailed.cameraAutoRotSpeed, ct);
+        _ = camera.MoveToWorld(camera.Position with { Y = paramsFailed.finalCameraHeight }, paramsFailed.riseTimeSec).Eased(Ease.OutCubic);
+        await LookAtCreatureAsync(paramsFailed.riseTimeSec, paramsFailed.cameraAutoRotSpeed, ct);
         SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, soundFailed);
         targetCreature.OrNone()?.DoCatchCompleted();
         targetCreature.OrNone()?.PlayRunAwayFx(disappearedFxPrefab);
@@ -179,10 +177,17 @@ public sealed partial class CatchManager
         body.MoveTo(body.LocalPosition with { Y = paramsWin.rise }, paramsWin.rotateTimeSec * 2).Eased(Ease.InOutCubic);
     }
 
-    private async Task LookAtCreatureAsync(float degPerSec, CancellationToken ct)
+    /// <param name="seconds">At least so long, while the camera moves.</param>
+    /// <param name="degPerSec">How fast it turns.</param>
+    /// <param name="ct">Ends it.</param>
+    private async Task LookAtCreatureAsync(float seconds, float degPerSec, CancellationToken ct)
     {
-        while (!IsAutoRotating && targetCreature.IsAlive() && RotateCameraToCreature(degPerSec) >= Facing)
+        float end = Frame.Time + seconds;
+        while (targetCreature.IsAlive())
         {
+            float left = IsAutoRotating ? 0 : RotateCameraToCreature(degPerSec);
+            if (left < Facing && Frame.Time >= end)
+                return;
             await Frame.Next();
             ct.ThrowIfCancellationRequested();
         }
@@ -239,5 +244,6 @@ public sealed partial class CatchManager
         float rotateTimeSec = 1, float waveFadeTimeSec = 1, float dissolveTimeSec = 2, float finalCameraDistance = 7.5f, float cameraAutoRotSpeed = 90,
         float finalCameraHeight = 2.4f, float rise = 0.75f);
 
-    private sealed record Params_Failed(float waitTimeSec = 2, float cameraAutoRotSpeed = 90, float finalCameraHeight = 3);
+    private sealed record Params_Failed(
+        float waitTimeSec = 2, float cameraAutoRotSpeed = 90, float finalCameraHeight = 3, float riseTimeSec = 0.5f);
 }

@@ -10,6 +10,10 @@ public sealed partial class CatchWindow
 {
     private readonly Text lbTimer;
     private readonly Text lbEndTimer;
+
+    /// <summary>The edges of the picture, which beat in the last seconds.</summary>
+    private readonly Control danger;
+
     private readonly AudioClip? soundWarningMessages;
     private readonly AudioClip? soundEscapes;
     private readonly AudioClip? soundCountdownFinal;
@@ -49,9 +53,12 @@ public sealed partial class CatchWindow
             return;
         lastEndCatchingTimer = seconds;
         lbEndTimer.Owner.SetActive(true);
+        danger.Owner.SetActive(true);
         lbEndTimer.Value = seconds.ToString(CultureInfo.InvariantCulture);
         Tween.Kill(lbEndTimer);
         Tween.Run(lbEndTimer, 0.35f, k => lbEndTimer.Node.LocalScale = new Vector3(float.Lerp(1.7f, 1, k))).Eased(Ease.OutBack);
+        Tween.Kill(danger);
+        Tween.Run(danger, 0.8f, k => danger.Alpha = float.Lerp(1, 0.25f, k));
         if (!isSilent)
             PlaySound(soundCountdownFinal);
     }

@@ -195,6 +195,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
                 break;
             default:
                 lbEndTimer.Owner.SetActive(false);
+                danger.Owner.SetActive(false);
                 pCreatureAttackProtectionButton.Owner.SetActive(false);
                 PlayUIStartAnim(forward: false);
                 PlayUIControlsAnim(forward: false);
