@@ -1,5 +1,6 @@
 using System.Reflection;
 using LibCore.Running;
+using OrvikClient.App;
 using OrvikClient.Map;
 using SceneEngine;
 
@@ -34,6 +35,8 @@ public sealed class RunningGame : IDisposable
         string scene = options.Scene ?? (Engine.Resources.NamesIn("Scenes").Contains("Scenes/" + FirstScene) ? FirstScene : "Gallery");
         if (!Engine.Scenes.Load(scene))
             throw new StartException($"There is no scene '{scene}' that can be read; the log in {options.DataFolder} says more.");
+        if (options.IsLive)
+            new SceneObject(nameof(LiveContent)).AddComponent<LiveContent>();
         if (options.At is { } place)
             MapLocationController.BringTo(new Coordinates(place.Latitude, place.Longitude));
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using OrvikClient.App;
 
 namespace Desktop;
 
@@ -12,6 +13,7 @@ public sealed record StartOptions
         --at LAT,LON   brings the player to this place on Earth
         --tiles SOURCE takes the map's streets from here: town, an archive or a web address
         --scene NAME   begins with this scene
+        --live         shows changed templates and themes at once; from the folder that holds content/
         --shot FILE    saves a picture of the first screen as PNG and ends
         """;
 
@@ -35,6 +37,9 @@ public sealed record StartOptions
 
     public string? Shot { get; init; }
 
+    /// <summary>Whoever changes <c>content/</c> in the current folder sees it while the game runs.</summary>
+    public bool IsLive { get; init; }
+
     /// <summary>Where the game's resources are.</summary>
     public string ResourceFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "resources");
 
@@ -57,6 +62,7 @@ public sealed record StartOptions
                 "--at" => options with { At = ParsePlace(Next()) },
                 "--tiles" => options with { Tiles = Next() },
                 "--scene" => options with { Scene = Next() },
+                "--live" => options with { IsLive = true, ResourceFolder = Path.GetFullPath(LiveContent.ResourceFolder) },
                 "--shot" => options with { Shot = Path.GetFullPath(Next()) },
                 _ => throw new ArgumentException($"There is no option '{option}'"),
             };

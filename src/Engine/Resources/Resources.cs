@@ -12,22 +12,20 @@ public sealed class Resources
     private readonly Dictionary<string, Dictionary<string, string>> files = new(StringComparer.Ordinal);
     private readonly Dictionary<(string Name, Type Type), object?> loaded = [];
     private readonly Dictionary<string, SortedSet<string>> byLastPart = new(StringComparer.Ordinal);
+    private readonly string? folder;
+
+    /// <summary>The resources that are being read, each for the one before it, and which ones were made with a resource.</summary>
+    private readonly Stack<string> beingRead = [];
+    private readonly Dictionary<string, HashSet<string>> madeWith = new(StringComparer.Ordinal);
 
     /// <summary>The catalogue of a folder; without one, only what <see cref="Add"/> brings.</summary>
     public Resources(string? folder = null)
     {
+        this.folder = folder;
         if (folder == null)
             return;
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            string name = Path.GetRelativePath(folder, file).Replace('\\', '/');
-            string ending = Path.GetExtension(name);
-            name = name[..^ending.Length];
-            if (!files.TryGetValue(name, out var endings))
-                files[name] = endings = new(StringComparer.OrdinalIgnoreCase);
-            endings[ending] = file;
-            NoteName(name);
-        }
+            NoteFile(file);
     }
 
     /// <summary>All names in a folder and below it.</summary>
@@ -59,9 +57,19 @@ public sealed class Resources
     {
         if (type.IsAssignableTo(typeof(Component)))
             return Load<SceneObject>(name)?.Components.FirstOrDefault(type.IsInstanceOfType);
-        if (!loaded.TryGetValue((name, type), out object? known))
-            loaded[(name, type)] = known = Read(name, type);
-        return known;
+        if (beingRead.TryPeek(out string? user))
+            NoteUse(name, user);
+        if (loaded.TryGetValue((name, type), out object? known))
+            return known;
+        beingRead.Push(name);
+        try
+        {
+            return loaded[(name, type)] = Read(name, type);
+        }
+        finally
+        {
+            beingRead.Pop();
+        }
     }
 
     /// <summary>
@@ -83,6 +91,44 @@ public sealed class Resources
     /// <summary>Forgets a loaded resource; the next call loads it anew.</summary>
     public void Unload<T>(string name)
         where T : class => loaded.Remove((name, typeof(T)));
+
+    /// <summary>
+    /// Files of the folder are new or have changed: whatever was made with them is forgotten, and so is what could not be read. The next call
+    /// loads it anew.
+    /// </summary>
+    public void Renew(IEnumerable<string> changedFiles)
+    {
+        var renewed = new HashSet<string>(StringComparer.Ordinal);
+        var open = new Stack<string>(changedFiles.Select(NoteFile).Concat(loaded.Where(x => x.Value == null).Select(x => x.Key.Name)));
+        while (open.TryPop(out string? name))
+        {
+            if (renewed.Add(name))
+                madeWith.GetValueOrDefault(name)?.ForEach(open.Push);
+        }
+
+        foreach (var key in loaded.Keys.Where(x => renewed.Contains(x.Name)).ToArray())
+            loaded.Remove(key);
+    }
+
+    /// <returns>The resource's name.</returns>
+    private string NoteFile(string file)
+    {
+        string name = Path.GetRelativePath(folder!, file).Replace('\\', '/');
+        string ending = Path.GetExtension(name);
+        name = name[..^ending.Length];
+        if (!files.TryGetValue(name, out var endings))
+            files[name] = endings = new(StringComparer.OrdinalIgnoreCase);
+        endings[ending] = file;
+        NoteName(name);
+        return name;
+    }
+
+    private void NoteUse(string name, string user)
+    {
+        if (!madeWith.TryGetValue(name, out var users))
+            madeWith[name] = users = new(StringComparer.Ordinal);
+        users.Add(user);
+    }
 
     private void NoteName(string name)
     {

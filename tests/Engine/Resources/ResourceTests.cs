@@ -31,6 +31,28 @@ public sealed class ResourceTests : IDisposable
     });
 
     [Fact]
+    public void A_changed_file_renews_all_that_was_made_with_it() => TestGame.Run(game =>
+    {
+        Write("Parts/Lamp.xml", "<Object><Light intensity='3'/></Object>");
+        Write("Parts/Hat.xml", "<Object/>");
+        Write("House.xml", "<Object><Lamp/><Hat/></Object>");
+        Write("Street.xml", "<Object><House/><Tree/></Object>");
+        var resources = new SceneEngine.Resources(folder);
+        using var stage = new TestStage(game, resources);
+        var (house, hat) = (resources.Load<SceneObject>("House"), resources.Load<SceneObject>("Parts/Hat"));
+        Assert.Null(resources.Load<SceneObject>("Street"));
+        game.Log.ExpectError("<Tree> is no element");
+
+        Write("Parts/Lamp.xml", "<Object><Light intensity='4'/></Object>");
+        Write("Parts/Tree.xml", "<Object/>");
+        resources.Renew([Path.Combine(folder, "Parts/Lamp.xml"), Path.Combine(folder, "Parts/Tree.xml")]);
+
+        Assert.Same(hat, resources.Load<SceneObject>("Parts/Hat"));
+        Assert.NotSame(house, resources.Load<SceneObject>("House"));
+        Assert.Equal(4, resources.Load<SceneObject>("Street")!.GetComponentInChildren<Light>(includeInactive: true)!.Intensity);
+    });
+
+    [Fact]
     public void Preferences_outlive_the_game_and_damage() => TestGame.Run(game =>
     {
         string path = Path.Combine(folder, "preferences");

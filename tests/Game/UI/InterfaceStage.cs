@@ -69,6 +69,7 @@ internal sealed class InterfaceStage : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    private void Add<T>(string inside = "") =>
+    /// <summary>Gives a window of the tests a new template.</summary>
+    public void Add<T>(string inside = "") =>
         Engine.Resources.Add("Windows/" + typeof(T).Name, new TemplateReader(Engine.Resources).Read($"<Box class=\"{typeof(T).Name}\">{inside}</Box>", typeof(T).Name));
 }

@@ -28,6 +28,30 @@ public class WindowManagerTests
     });
 
     [Fact]
+    public void Windows_come_anew_when_their_templates_have_changed() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var manager = stage.Manager;
+        var low = manager.PushWindow<ManyWindow>();
+        var changed = manager.PushWindow<PlainWindow>(new PlainWindow.WindowArgs());
+        var high = manager.PushWindow<QuestionWindow>();
+        var closed = manager.PushWindow<OtherWindow>();
+        manager.PopWindow(closed);
+        stage.Frames(2);
+        stage.Add<PlainWindow>();
+        stage.Add<OtherWindow>();
+        Assert.Equal((true, false), (manager.IsOutdated(changed), manager.IsOutdated(high)));
+
+        manager.RenewWindows();
+        stage.Frames(2);
+        var renewed = manager.GetWindow<PlainWindow>()!;
+        Assert.Equal([low, renewed, high], manager.Windows);
+        Assert.Equal(["awake", "created with arguments", "shown"], renewed.Story);
+        Assert.True(high.IsVisible);
+        Assert.NotSame(closed, manager.PushWindow<OtherWindow>());
+    });
+
+    [Fact]
     public void What_an_opaque_window_covers_sleeps_until_it_is_on_top_again() => TestGame.Run(game =>
     {
         using var stage = new InterfaceStage(game);

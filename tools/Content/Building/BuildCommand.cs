@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using System.Xml;
 
 namespace ContentTool.Building;
 
@@ -34,7 +35,7 @@ public sealed class BuildCommand : IContentCommand
             }
             catch (Exception ex) when (ex is not OutOfMemoryException)
             {
-                Console.Error.WriteLine($"content error: {step.Name}: {ex.Message}");
+                Console.Error.WriteLine($"content error: {step.Name}: {Tell(ex)}");
                 failed = true;
             }
         }
@@ -49,6 +50,9 @@ public sealed class BuildCommand : IContentCommand
 
         return 0;
     }
+
+    private static string Tell(Exception failure) =>
+        failure is XmlException { SourceUri.Length: > 0 } xml ? $"{Path.GetFileName(xml.SourceUri)}: {xml.Message}" : failure.Message;
 
     private static IReadOnlyCollection<string> RunStep(IContentStep step, string content, string output, string keep)
     {

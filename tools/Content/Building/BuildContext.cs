@@ -19,15 +19,20 @@ public sealed class BuildContext(string contentFolder, string outputFolder, stri
             : [];
     }
 
-    /// <summary>Writes one resource; the name is the one the game loads it by, with "/" between folders and the file's ending.</summary>
+    /// <summary>
+    /// Writes one resource; the name is the one the game loads it by, with "/" between folders and the file's ending. One that stays the same is
+    /// left alone, so that its time tells when it changed.
+    /// </summary>
     public void Write(string resourceName, ReadOnlySpan<byte> bytes)
     {
         string path = Path.Combine(outputFolder, resourceName);
+        lock (written)
+            written.Add(resourceName);
+        if (File.Exists(path) && bytes.SequenceEqual(File.ReadAllBytes(path)))
+            return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
         file.Write(bytes);
-        lock (written)
-            written.Add(resourceName);
     }
 
     /// <summary>

@@ -21,9 +21,8 @@ public sealed class TemplatesStep : IContentStep
         foreach (string file in context.Files(Folder, "*.xml"))
         {
             string name = Path.GetRelativePath(Path.Combine(context.ContentFolder, Folder), file).Replace('\\', '/');
-            byte[] bytes = File.ReadAllBytes(file);
-            context.Write(name, bytes);
-            var root = XDocument.Parse(Encoding.UTF8.GetString(bytes)).Root!;
+            var root = XDocument.Load(file).Root!;
+            context.Write(name, File.ReadAllBytes(file));
             if (root.Name != "Templates")
                 continue;
             string path = name[..^".xml".Length], folder = path[..(path.LastIndexOf('/') + 1)];

@@ -29,11 +29,33 @@ public sealed partial class WindowManager
         }
     }
 
+    /// <summary>Whether the window's template was loaded anew since the window was made. One that has faults now doesn't count.</summary>
+    public bool IsOutdated(BaseWindow window) => windows.Exists(x => x.Window == window && IsOutdated(x));
+
+    /// <summary>
+    /// Opens outdated windows anew with their arguments, and with them the ones above. Those that stay when all others are closed have to be
+    /// opened by whoever closes them.
+    /// </summary>
+    public void RenewWindows()
+    {
+        int lowest = windows.FindIndex(x => (x.WindowStyle & WindowStyle.IgnorePopAllWindows) == 0 && IsOutdated(x));
+        if (lowest < 0)
+            return;
+        var reopened = windows[lowest..].ConvertAll(
+            x => (x.Type, x.Root.Node.Parent, Args: x.Window.Args<BaseWindowArgs>(), x.Window.AdditionalWindowStyle));
+        while (windows.Count > lowest)
+            DestroyWindow(windows[^1]);
+        foreach (var (type, parent, args, style) in reopened)
+            PushWindow(type, parent, args, style);
+    }
+
+    private bool IsOutdated(WindowStackItem item) => LoadPrefab(windowsPrefabsPath, item.Type) is { } template && template != item.Template;
+
     private static WindowStackItem NewItem(SceneObject template, Type type, Node parent)
     {
         var root = template.Instantiate(parent);
         root.Name = type.Name;
-        return new WindowStackItem(root, type);
+        return new WindowStackItem(root, type, template);
     }
 
     private static void CatchInput(WindowStackItem item)
@@ -60,6 +82,12 @@ public sealed partial class WindowManager
     {
         var parent = parentSection ?? TopCanvas.Root!;
         bool isCached = cachedWindowsMap.Remove(type, out var item);
+        if (item != null && IsOutdated(item))
+        {
+            item.Root.Destroy();
+            item = null;
+        }
+
         if (item == null)
         {
             var template = LoadPrefab(windowsPrefabsPath, type) ?? throw new Exceptions.UIException($"Window {type.Name} has no template!");

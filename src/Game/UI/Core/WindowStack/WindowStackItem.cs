@@ -4,7 +4,7 @@ using OrvikClient.Helpers;
 namespace OrvikClient.UI.Core.WindowStack;
 
 /// <summary>A window that the manager knows, open or closed.</summary>
-public sealed class WindowStackItem(SceneObject root, Type type)
+public sealed class WindowStackItem(SceneObject root, Type type, SceneObject template)
 {
     public WindowVisibleState VisibleState { get; set; }
 
@@ -12,6 +12,9 @@ public sealed class WindowStackItem(SceneObject root, Type type)
 
     /// <summary>The class it was opened as.</summary>
     public Type Type { get; } = type;
+
+    /// <summary>What it was made from.</summary>
+    public SceneObject Template { get; } = template;
 
     public BaseWindow Window { get; } = root.GetExistingComponent<BaseWindow>()!;
 
