@@ -28,7 +28,8 @@ public sealed class RunningGame : IDisposable
         Assembly.Load("Game");
         Engine = new Engine(new Resources(options.ResourceFolder), new Preferences(Path.Combine(options.DataFolder, "preferences.json")))
         {
-            Host = host, DataFolder = options.DataFolder,
+            Host = host,
+            DataFolder = options.DataFolder,
         };
         if (options.Tiles != null)
             Engine.Preferences.Set(MapSource.Setting, options.Tiles);

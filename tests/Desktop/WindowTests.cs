@@ -45,7 +45,8 @@ public class WindowTests
         // It chooses a free number and tells it.
         using var screen = Process.Start(new ProcessStartInfo("/usr/bin/Xvfb", "-displayfd 1 -noreset -nolisten tcp -screen 0 800x1000x24")
         {
-            RedirectStandardOutput = true, RedirectStandardError = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
         })!;
         try
         {

@@ -103,19 +103,19 @@ public sealed partial class ClientProfileController
 
     private T MakeArenaRequest<T>(short group = -1, short variant = -1)
         where T : ArenaMatchmakingDataReq, new() => new()
-    {
-        PlayersGroupIndex = group == -1 ? CalculatePlayerMathcmakingGroup() : group,
-        VariantIndex = variant == -1 ? SystemData.MatchmakingNextVariantIndex : variant,
-    };
+        {
+            PlayersGroupIndex = group == -1 ? CalculatePlayerMathcmakingGroup() : group,
+            VariantIndex = variant == -1 ? SystemData.MatchmakingNextVariantIndex : variant,
+        };
 
     private T MakeDuelistRequest<T>(short group = -1, short variant = -1)
         where T : DuelistDataReq, new() => new()
-    {
-        PlayersGroupIndex = group == -1 ? CalculatePlayerDuelistGroup() : group,
-        VariantIndex = variant == -1 ? SystemData.DuelsNextVariantIndex : variant,
-        FallbackPlayersGroupIndex = CalculatePlayerMathcmakingGroup(),
-        FallbackVariantIndex = SystemData.MatchmakingNextVariantIndex,
-    };
+        {
+            PlayersGroupIndex = group == -1 ? CalculatePlayerDuelistGroup() : group,
+            VariantIndex = variant == -1 ? SystemData.DuelsNextVariantIndex : variant,
+            FallbackPlayersGroupIndex = CalculatePlayerMathcmakingGroup(),
+            FallbackVariantIndex = SystemData.MatchmakingNextVariantIndex,
+        };
 
     /// <summary>The next search goes on where this one came from.</summary>
     private async Task<T> AskForDuelistAsync<T>(DuelistDataReq request, OperationType opType)

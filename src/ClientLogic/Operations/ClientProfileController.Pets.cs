@@ -20,7 +20,7 @@ public sealed partial class ClientProfileController
                 && Player.GetResource(pet.PetType) < 1);
 
     public bool IsFirstTimeIncubation() => Player.Base is
-        { PetId: null, LastIncubationEggTypeId: null, LastIncubationTimeUTCTicks: <= 0, IncubationTimeSpendSeconds: <= 0 };
+    { PetId: null, LastIncubationEggTypeId: null, LastIncubationTimeUTCTicks: <= 0, IncubationTimeSpendSeconds: <= 0 };
 
     public bool IsIncubationFinished(PetEggItemData? eggData)
     {

@@ -20,7 +20,11 @@ internal static class WindowIcon
         var bitmaps = Sizes.Select(x => Draw(picture, x)).ToArray();
         var images = bitmaps.Select(x => new Image
         {
-            Data = (void*)x.GetPixels(), Width = x.Width, Height = x.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            Data = (void*)x.GetPixels(),
+            Width = x.Width,
+            Height = x.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
         }).ToArray();
         fixed (Image* first = images)
             Raylib.SetWindowIcons(first, images.Length);

@@ -40,7 +40,12 @@ public sealed class Atmosphere : Component
         before = (stage.Sky, stage.ShadowDistance);
         stage.Sky = own = new Sky
         {
-            Top = SkyTop, Middle = SkyMiddle, Glow = Glow, Stars = Stars, Moon = Moon, ToMoon = Node.Forward,
+            Top = SkyTop,
+            Middle = SkyMiddle,
+            Glow = Glow,
+            Stars = Stars,
+            Moon = Moon,
+            ToMoon = Node.Forward,
         };
         (stage.Ambient, stage.FogColor, stage.FogStart, stage.FogEnd, stage.ShadowDistance) = (Ambient, FogColor, FogStart, FogEnd, ShadowDistance);
     }

@@ -154,7 +154,11 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
             if (Boss is { } boss)
                 WindowManager.S.PushWindowOnce<BossBattleWindow>(new BossBattleWindow.WindowArgs
                 {
-                    BattleType = BattleType.PointOfInterestBossBattle, Mode = BossBattleWindow.Modes.Battle, Data = boss, MapItemInfo = info, POIType = info.Type,
+                    BattleType = BattleType.PointOfInterestBossBattle,
+                    Mode = BossBattleWindow.Modes.Battle,
+                    Data = boss,
+                    MapItemInfo = info,
+                    POIType = info.Type,
                 });
             else if (Chest is { } chest)
                 await OpenPOIChestAsync(chest);

@@ -25,7 +25,7 @@ internal sealed class WebTiles : ITileStore
         this.address = address;
         // Each address has a folder of its own: two sources must not share tiles.
         this.cacheFolder = Path.Combine(cacheFolder, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(address)))[..16]);
-        client = new(connection ?? new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All }) 
+        client = new(connection ?? new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
         {
             Timeout = TimeSpan.FromSeconds(20),
             MaxResponseContentBufferSize = Packing.Limit,

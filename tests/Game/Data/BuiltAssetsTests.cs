@@ -96,8 +96,11 @@ public class BuiltAssetsTests
         var species = data.Creatures.Values.First();
         var incomplete = new CreatureData
         {
-            DataId = -5, ViewPrefabName = species.ViewPrefabName, TargetPrefabName = species.TargetPrefabName,
-            CatchingPrefabName = species.CatchingPrefabName, BattlePrefabName = "Nowhere",
+            DataId = -5,
+            ViewPrefabName = species.ViewPrefabName,
+            TargetPrefabName = species.TargetPrefabName,
+            CatchingPrefabName = species.CatchingPrefabName,
+            BattlePrefabName = "Nowhere",
         };
 
         Assert.Null(settings.LoadParameters(incomplete));

@@ -74,7 +74,9 @@ public class MapPanelTests
     {
         var data = new MineShaftData
         {
-            MiningTimeDurationHours = 10, MiningPeriodHours = 3, Rewards = new RewardDataList([new RewardData { Type = RewardType.SoftCurrency, Count = new Range(5, 9) }]),
+            MiningTimeDurationHours = 10,
+            MiningPeriodHours = 3,
+            Rewards = new RewardDataList([new RewardData { Type = RewardType.SoftCurrency, Count = new Range(5, 9) }]),
         };
         long now = GameplayTime.UtcTicks;
         ((ServerMap)Server.S.Map).CapturedMineShafts.Add(new MapCapturedMineShaftState("mine", 0, MapLayerType.Ground)

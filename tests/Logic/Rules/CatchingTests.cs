@@ -140,7 +140,10 @@ public class CatchingTests
     private static void AddQuest(QuestType type, QuestParam parameter, MapLayerType layer = MapLayerType.Ground) =>
         ServerProfile.S.Quests.Quests.Add(new QuestItemInfo
         {
-            QuestType = type, MapWorld = layer, State = QuestState.Active, QuestParameters = [new QuestParam(QuestParamsType.Count, 2), parameter],
+            QuestType = type,
+            MapWorld = layer,
+            State = QuestState.Active,
+            QuestParameters = [new QuestParam(QuestParamsType.Count, 2), parameter],
         });
 
     private static CreatureCatchCompletedReq Caught(CatchType type, params (ResourceType Type, int Count)[] spent) => new()

@@ -101,7 +101,10 @@ public class UpgradesTests
     {
         var creature = new CollectedCreatureInfo
         {
-            DataRef = Nimbram, Count = count, Level = level, CollectionState = CreatureCollectionState.Collected,
+            DataRef = Nimbram,
+            Count = count,
+            Level = level,
+            CollectionState = CreatureCollectionState.Collected,
         };
         ServerProfile.S.Collection.Creatures = [creature];
         return creature;

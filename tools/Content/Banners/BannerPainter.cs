@@ -199,8 +199,11 @@ internal sealed class BannerPainter
         using var path = SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind));
         using var outline = new SKPaint
         {
-            IsAntialias = true, Color = Color(line.Colours("outline", 1)[0]), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2.2f,
-                StrokeJoin = SKStrokeJoin.Round,
+            IsAntialias = true,
+            Color = Color(line.Colours("outline", 1)[0]),
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = 2.2f,
+            StrokeJoin = SKStrokeJoin.Round,
         };
         using var face = Fall(0, Box, colours);
         float wide = line.Number("size", 60);
@@ -229,8 +232,14 @@ internal sealed class BannerPainter
         using var path = builder.Detach();
         foreach (var (colour, extra) in new[] { (colours[1], 1.2f), (colours[0], 0f) })
         {
-            using var way = new SKPaint { IsAntialias = true, Color = Color(colour), Style = SKPaintStyle.Stroke,
-                StrokeWidth = wide + extra, StrokeCap = SKStrokeCap.Round };
+            using var way = new SKPaint
+            {
+                IsAntialias = true,
+                Color = Color(colour),
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = wide + extra,
+                StrokeCap = SKStrokeCap.Round
+            };
             using var clearing = new SKPaint { IsAntialias = true, Color = Color(colour) };
             canvas.DrawPath(path, way);
             foreach (var place in places)
@@ -244,8 +253,9 @@ internal sealed class BannerPainter
         var (definition, model) = models(line.Subject);
         var portrait = definition.Portrait with
         {
-            Yaw = line.Number("yaw", definition.Portrait.Yaw), Pitch = line.Number("pitch", definition.Portrait.Pitch),
-                Moment = line.Number("moment", 0.1f),
+            Yaw = line.Number("yaw", definition.Portrait.Yaw),
+            Pitch = line.Number("pitch", definition.Portrait.Pitch),
+            Moment = line.Number("moment", 0.1f),
             Clip = Portrait.Clips.First(x => line.Has(x) || x == Portrait.Clips[^1]),
         };
         float wide = line.Number("size", 80);

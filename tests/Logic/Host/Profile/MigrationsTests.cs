@@ -33,7 +33,10 @@ public class MigrationsTests
             (species.BaseLevel, species.NumUpgrades) = (10, 31);
             var creature = new CollectedCreatureInfo
             {
-                DataRef = species.DataId, Level = level, Count = 1, CollectionState = CreatureCollectionState.Collected,
+                DataRef = species.DataId,
+                Level = level,
+                Count = 1,
+                CollectionState = CreatureCollectionState.Collected,
                 Abilities = [new(CreatureAbilityType.Basic, level), new(CreatureAbilityType.Ultimate, 0)],
             };
             Profile.Collection.Creatures = [creature];
