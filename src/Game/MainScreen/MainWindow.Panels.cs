@@ -66,10 +66,7 @@ public sealed partial class MainWindow
     public void HideMapInfoPanel(bool instant, bool resumeUserEvents)
     {
         MapPlaceManager.S?.CameraZoomOut(instant, resumeUserEvents);
-        var closed = openPanel;
-        openPanel = null;
-        closed?.OnBeforeClose();
-        pInfoPanelRoot.IsShown = false;
+        PutPanelAway();
         TopPanelOverlay.S?.HideCloseButton();
         EnableMapUI(TopPanelOverlay.S is not { WindowMode: not Data.MainWindowModeType.Map });
         TopPanelOverlay.S?.UpdateView();
@@ -82,6 +79,14 @@ public sealed partial class MainWindow
             return;
         HideMapInfoPanel(instant: false, resumeUserEvents: false);
         TopPanelOverlay.S?.ResetToDefaultTopBottomPanelAnimation();
+    }
+
+    private void PutPanelAway()
+    {
+        var closed = openPanel;
+        openPanel = null;
+        closed?.OnBeforeClose();
+        pInfoPanelRoot.IsShown = false;
     }
 
     private MapInfoPanel? FindPanel(PlacePoint placePoint)

@@ -159,6 +159,7 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
 
     protected override void OnBeforeHide()
     {
+        PutPanelAway();
         UnfollowLocation();
         if (WindowManager.S is { } windows)
         {

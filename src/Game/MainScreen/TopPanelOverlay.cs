@@ -1,6 +1,7 @@
 using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.MapUI;
+using OrvikClient.Shop;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -68,7 +69,7 @@ public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameE
         if (!BottomButtonsVisible)
             return;
         buttons.UpdateCollectionBadge(BadgeController.NeedCreatureCollectionBadge());
-        buttons.UpdateShopBadge(BadgeController.NeedShopBadge());
+        buttons.UpdateShopBadge(ComingSoon.IsBuilt<ShopWindow>() && BadgeController.NeedShopBadge());
         buttons.UpdateMapBadge(BadgeController.NeedMapBadge());
         mapSelect.UpdateBadges();
     }

@@ -27,7 +27,7 @@ public sealed class MapBossInfoPanel : MapInfoPanel
         ShowHeader(HeaderKind.Boss, data.LocName);
         ShowTeam(bossInfo.BossTeamGeneratedData, teamView, lbPowerValue);
         ShowDistance(!IsInRange, !IsInRange);
-        ComingSoon.Offer<BossBattleWindow>(btBattle, IsInRange);
+        OfferFight<BossBattleWindow>(btBattle, IsInRange);
         ComingSoon.Offer<BossBattleWindow>(btInfo, isWanted: true);
         UpdateLayout();
     }

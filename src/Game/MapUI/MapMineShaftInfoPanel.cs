@@ -80,7 +80,7 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
         if (isProtected)
             defenders = ShowTeam(mineShaftInfo.DefendersTeamGeneratedData, teamView, lbPowerValue);
         UpdateActiveStateView();
-        ComingSoon.Offer<MineShaftBattlePreviewWindow>(btLiberate, canLiberate && IsInRange);
+        OfferFight<MineShaftBattlePreviewWindow>(btLiberate, canLiberate && IsInRange);
         // Nobody can be sent there: a button that does nothing would only puzzle.
         btSetTeam.SetActive(false);
         ShowDistance(!IsInRange, !IsInRange);

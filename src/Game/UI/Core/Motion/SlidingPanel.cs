@@ -34,6 +34,8 @@ public sealed class SlidingPanel : Component
         }
     }
 
+    private float Goal => isShown && !isWaiting ? 1 : 0;
+
     public bool IsPlaying => Tween.IsRunning(this);
 
     /// <summary>Comes in after <see cref="ResetToIntroStart"/>.</summary>
@@ -56,10 +58,17 @@ public sealed class SlidingPanel : Component
 
     protected override void OnCreate() => Place(way);
 
+    /// <summary>Nobody sees the rest of the way, and next time it would be an old one.</summary>
+    protected override void OnDisable()
+    {
+        Tween.Kill(this);
+        Place(Goal);
+    }
+
     private void Move()
     {
         Tween.Kill(this);
-        float from = way, to = isShown && !isWaiting ? 1 : 0;
+        float from = way, to = Goal;
         if (from == to)
             Place(to);
         else
