@@ -3,7 +3,7 @@ using LibCore.Serialization;
 namespace RuvAzor.Data;
 
 /// <summary>All static game data: the settings, and every table that the game reads and never changes.</summary>
-public class FullClientData : Record
+public class FullClientData : Record, IGameData
 {
     public SettingsData Settings { get; set; } = new();
 

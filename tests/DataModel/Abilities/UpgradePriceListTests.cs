@@ -1,4 +1,3 @@
-using DataModelTests.Root;
 using Newtonsoft.Json;
 using RuvAzor.Data;
 
@@ -17,7 +16,7 @@ public class UpgradePriceListTests
         var prices = JsonConvert.DeserializeObject<UpgradePriceList>(json)!;
         var preset = new UpgradePriceLevel { Resources = [new() { Type = ResourceType.Exp, Amount = 7 }] };
         var data = new FullClientData { UpgradePricePresets = { [42] = new() { UpgradePrices = new UpgradePriceList([preset]) } } };
-        GameDataBindable.ResolveAll(GameDataView.Of(data));
+        GameDataBindable.ResolveAll(data);
         Assert.Equal(steps, string.Join(',', prices.ItemsList.Select(x => string.Concat(x.Resources))));
     }
 

@@ -1,4 +1,3 @@
-using DataModelTests.Root;
 using RuvAzor.Data;
 
 namespace DataModelTests.Profile;
@@ -66,8 +65,8 @@ public class ProfileExtensionsTests
             CreatureLevels = [.. Enumerable.Range(1, 5).Select(x => new CreatureLevelData { Epic = new() { Creatures = x } })],
         };
         var creature = new CollectedCreatureInfo { DataRef = 9, Level = level, CollectionState = state };
-        Assert.Equal(expected, creature.CalcNextLevelCount(GameDataView.Of(data)));
+        Assert.Equal(expected, creature.CalcNextLevelCount(data));
         creature.DataRef = 10;
-        Assert.Equal(1, creature.CalcNextLevelCount(GameDataView.Of(data)));
+        Assert.Equal(1, creature.CalcNextLevelCount(data));
     }
 }

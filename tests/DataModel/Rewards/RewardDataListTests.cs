@@ -1,4 +1,3 @@
-using DataModelTests.Root;
 using LibCore.Serialization;
 using Newtonsoft.Json;
 using RuvAzor.Data;
@@ -23,7 +22,7 @@ public class RewardDataListTests
 
         var read = FastSerializer.DeserializeStatic<RewardDataList>(bytes)!;
         Assert.True(read.IsEmpty);
-        GameDataBindable.ResolveAll(GameDataView.Of(data));
+        GameDataBindable.ResolveAll(data);
         Assert.Same(data.Rewards[17].Rewards, read.ItemsList);
         Assert.True(read.WeightedSelect);
         Assert.Equal(bytes, FastSerializer.SerializeStatic(read));
@@ -35,7 +34,7 @@ public class RewardDataListTests
     {
         var own = JsonConvert.DeserializeObject<RewardDataList>(
             """[{ "Type": "Exp", "Count": [5, 9] }, { "Type": "Chest", "Weight": 2, "RandomItems": 17 }]""")!;
-        GameDataBindable.ResolveAll(GameDataView.Of(data));
+        GameDataBindable.ResolveAll(data);
         Assert.Equal((RewardType.Exp, new Range(5, 9), true), (own.ItemsList[0].Type, own.ItemsList[0].Count, own.ItemsList[0].Visible));
         Assert.False(own.WeightedSelect);
         Assert.True(own.ItemsList[1].HasMultipleItems);
@@ -44,7 +43,7 @@ public class RewardDataListTests
         Assert.Equal(bytes, FastSerializer.SerializeStatic(FastSerializer.DeserializeStatic<RewardDataList>(bytes)));
         GameDataBindable.Reset();
         var nothing = new RewardDataList();
-        GameDataBindable.ResolveAll(GameDataView.Of(data));
+        GameDataBindable.ResolveAll(data);
         Assert.True(nothing.IsEmpty);
     }
 
@@ -52,9 +51,9 @@ public class RewardDataListTests
     public void An_unknown_preset_is_named_once()
     {
         _ = new RewardDataList(18);
-        var error = Assert.Throws<InvalidOperationException>(() => GameDataBindable.ResolveAll(GameDataView.Of(data)));
+        var error = Assert.Throws<InvalidOperationException>(() => GameDataBindable.ResolveAll(data));
         Assert.Equal("Reward preset #18 does not found in json files!", error.Message);
-        GameDataBindable.ResolveAll(GameDataView.Of(data));
+        GameDataBindable.ResolveAll(data);
     }
 
     [Theory]

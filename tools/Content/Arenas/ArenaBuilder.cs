@@ -32,23 +32,7 @@ public sealed partial class ArenaBuilder
     public static SceneryData Build(string fileName, string text, Func<string, IReadOnlyList<PlantPart>> plants)
     {
         var builder = new ArenaBuilder(plants);
-        int number = 0;
-        foreach (string line in text.Split('\n'))
-        {
-            number++;
-            try
-            {
-                if (DefinitionLine.Parse(line) is not { } parsed)
-                    continue;
-                builder.Read(parsed);
-                parsed.RefuseUnread();
-            }
-            catch (Exception ex) when (ex is FormatException or IndexOutOfRangeException or KeyNotFoundException)
-            {
-                throw new FormatException($"{fileName}({number}): {ex.Message}: {line.Trim()}", ex);
-            }
-        }
-
+        DefinitionLine.ReadAll(fileName, text.Split('\n'), builder.Read);
         builder.terrain?.Build(builder.ground);
         return new SceneryData
         {

@@ -68,22 +68,7 @@ public sealed class BannerStep : IContentStep
         using var surface = SKSurface.Create(new SKImageInfo((int)size[0], (int)size[1]));
         var painter = new BannerPainter(surface.Canvas, size[0], size[1], find);
         foreach (var layer in layers)
-        {
-            for (int i = 1; i < layer.Lines.Length; i++)
-            {
-                try
-                {
-                    if (DefinitionLine.Parse(layer.Lines[i]) is not { } line)
-                        continue;
-                    painter.Paint(line);
-                    line.RefuseUnread();
-                }
-                catch (FormatException ex)
-                {
-                    throw new FormatException($"{layer.File}({layer.FirstLine + i}): {ex.Message}: {layer.Lines[i].Trim()}", ex);
-                }
-            }
-        }
+            DefinitionLine.ReadAll(layer.File, layer.Lines.Skip(1), painter.Paint, layer.FirstLine + 1);
 
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);

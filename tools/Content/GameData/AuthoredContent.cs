@@ -28,7 +28,7 @@ public sealed class AuthoredContent
         Data = StaticDataJson.LoadFromJSON(files);
         remoteFile = new JsonFileEntry { FileName = RemoteDataFile, Json = File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)) };
         RemoteData = JsonConvert.DeserializeObject<GameDataInfo>(remoteFile.Json)!;
-        GameDataBindable.ResolveAll(new GameTables(Data));
+        GameDataBindable.ResolveAll(Data);
     }
 
     public string Folder { get; }

@@ -42,6 +42,32 @@ public sealed class DefinitionLine
         return words.Length == 0 ? null : new DefinitionLine(words);
     }
 
+    /// <summary>Hands on every line that isn't empty.</summary>
+    /// <param name="file">Named together with the line when something in it is wrong.</param>
+    /// <param name="firstLine">The number of the first one.</param>
+    /// <exception cref="FormatException">A line is wrong, or says what nobody has asked for.</exception>
+    public static void ReadAll(string file, IEnumerable<string> lines, Action<DefinitionLine> read, int firstLine = 1)
+    {
+        int number = firstLine;
+        foreach (string text in lines)
+        {
+            try
+            {
+                if (Parse(text) is { } line)
+                {
+                    read(line);
+                    line.RefuseUnread();
+                }
+            }
+            catch (Exception ex) when (ex is FormatException or IndexOutOfRangeException or ArgumentException or KeyNotFoundException)
+            {
+                throw new FormatException($"{file}({number}): {ex.Message}: {text.Trim()}", ex);
+            }
+
+            number++;
+        }
+    }
+
     public bool Has(string key)
     {
         unread.Remove(key);
@@ -72,8 +98,8 @@ public sealed class DefinitionLine
         return [.. colours];
     }
 
-    /// <summary>Call after reading: a key nobody asked for is a spelling mistake.</summary>
-    public void RefuseUnread()
+    /// <summary>A key nobody asked for is a spelling mistake.</summary>
+    private void RefuseUnread()
     {
         if (unread.Count > 0)
             throw new FormatException($"unknown word '{unread.First()}'");

@@ -27,23 +27,7 @@ public sealed class DefinitionReader
     public static ModelDefinition Read(string fileName, string text)
     {
         var reader = new DefinitionReader();
-        int number = 0;
-        foreach (string line in text.Split('\n'))
-        {
-            number++;
-            try
-            {
-                if (DefinitionLine.Parse(line) is not { } parsed)
-                    continue;
-                reader.ReadLine(parsed);
-                parsed.RefuseUnread();
-            }
-            catch (Exception ex) when (ex is FormatException or IndexOutOfRangeException or ArgumentException)
-            {
-                throw new FormatException($"{fileName}({number}): {ex.Message}: {line.Trim()}", ex);
-            }
-        }
-
+        DefinitionLine.ReadAll(fileName, text.Split('\n'), reader.ReadLine);
         return reader.Model;
     }
 
