@@ -39,8 +39,6 @@ public sealed class Engine : IDisposable
     /// <summary>The engine of the game that runs on this thread.</summary>
     public static Engine Current => current ?? throw new InvalidOperationException("No engine runs on this thread");
 
-    public static bool IsRunning => current != null;
-
     public FrameTime Frame { get; }
 
     public SceneManager Scenes { get; }

@@ -30,15 +30,11 @@ public sealed class FieldStream
 
     public short Int16(short v) => Custom(v, static (s, x) => s.Write(x), static s => s.ReadInt16());
 
-    public ushort UInt16(ushort v) => Custom(v, static (s, x) => s.Write(x), static s => s.ReadUInt16());
-
     public int Int32(int v) => Custom(v, static (s, x) => s.Write(x), static s => s.ReadInt32());
 
     public uint UInt32(uint v) => Custom(v, static (s, x) => s.Write(x), static s => s.ReadUInt32());
 
     public long Int64(long v) => Custom(v, static (s, x) => s.Write(x), static s => s.ReadInt64());
-
-    public ulong UInt64(ulong v) => Custom(v, static (s, x) => s.Write(x), static s => s.ReadUInt64());
 
     public float Float32(float v) => Custom(v, static (s, x) => s.Write(x), static s => s.ReadSingle());
 

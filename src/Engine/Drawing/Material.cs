@@ -69,8 +69,6 @@ public sealed class Material : IAsset
 
     public Color GetColor(string property) => Get<Color>(property);
 
-    public Vector4 GetVector(string property) => Get<Vector4>(property);
-
     public Vector4[] GetVectors(string property) => Get<Vector4[]>(property) ?? [];
 
     public Texture? GetTexture(string property) => Get<Texture>(property);

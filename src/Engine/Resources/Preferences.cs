@@ -35,8 +35,6 @@ public sealed class Preferences
 
     public int GetInt(string name, int missing = 0) => Read(name, missing, x => x.Value<int>());
 
-    public long GetLong(string name, long missing = 0) => Read(name, missing, x => x.Value<long>());
-
     public float GetFloat(string name, float missing = 0) => Read(name, missing, x => x.Value<float>());
 
     public string GetString(string name, string missing = "") => Read(name, missing, x => x.Value<string>() ?? missing);

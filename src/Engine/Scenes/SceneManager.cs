@@ -13,9 +13,6 @@ public sealed class SceneManager
 
     internal SceneManager(Engine engine) => this.engine = engine;
 
-    /// <summary>A scene has been loaded and its objects created.</summary>
-    public event Action<Scene>? Loaded;
-
     /// <summary>The scene that new objects go to.</summary>
     public Scene Active => scenes[0];
 
@@ -111,6 +108,5 @@ public sealed class SceneManager
 
         foreach (var root in roots)
             root.Owner.RefreshActivity();
-        Loaded?.Invoke(scene);
     }
 }

@@ -11,20 +11,18 @@ public sealed class AudioClip : IAsset
     {
         Name = name;
         File = file;
-        (SampleRate, Length) = Measure(name, file);
+        Length = Measure(name, file);
     }
 
     public string Name { get; }
 
     public byte[] File { get; }
 
-    public int SampleRate { get; }
-
     /// <summary>Seconds.</summary>
     public float Length { get; }
 
     /// <summary>The first page tells the rate, the last one how many samples there are.</summary>
-    private static (int SampleRate, float Length) Measure(string name, ReadOnlySpan<byte> file)
+    private static float Measure(string name, ReadOnlySpan<byte> file)
     {
         var mark = "OggS"u8;
         int head = file.Length < HeaderPage + 30 || !file.StartsWith(mark) ? -1 : file[..(HeaderPage + 30)].IndexOf("\u0001vorbis"u8);
@@ -35,6 +33,6 @@ public sealed class AudioClip : IAsset
         long samples = BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..]);
         if (rate <= 0 || samples < 0)
             throw new InvalidDataException($"{name}: the sound is damaged");
-        return (rate, samples / (float)rate);
+        return samples / (float)rate;
     }
 }

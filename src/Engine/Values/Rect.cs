@@ -21,7 +21,4 @@ public record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>The lower and left edges belong to the rectangle, the upper and right ones do not.</summary>
     public readonly bool Contains(Vector2 point) =>
         point.X >= X && point.X < X + Width && point.Y >= Y && point.Y < Y + Height;
-
-    public readonly bool Overlaps(Rect other) =>
-        other.X < X + Width && X < other.X + other.Width && other.Y < Y + Height && Y < other.Y + other.Height;
 }

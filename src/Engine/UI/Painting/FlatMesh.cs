@@ -11,11 +11,6 @@ public sealed class FlatMesh
     private readonly List<SKColor> colors = [];
     private readonly List<ushort> triangles = [];
 
-    public int VertexCount => places.Count;
-
-    /// <summary>Three numbers of vertices each.</summary>
-    public IReadOnlyList<ushort> Triangles => triangles;
-
     internal int Version { get; private set; }
 
     public void Clear()
@@ -40,8 +35,6 @@ public sealed class FlatMesh
     }
 
     public void AddTriangle(int a, int b, int c) => triangles.AddRange((ushort)a, (ushort)b, (ushort)c);
-
-    public Vector2 PlaceOf(int vertex) => new(places[vertex].X, -places[vertex].Y);
 
     internal void Draw(SKCanvas canvas, SKImage? texture)
     {

@@ -13,18 +13,6 @@ public sealed class PointerInput
     /// <summary>How far a press may wander, in pixels, before it is a drag.</summary>
     public float DragThreshold { get; set; } = 10;
 
-    /// <summary>True while this pointer, or any, is over an element that stops it, or was pressed on one.</summary>
-    public bool IsOverInterface(int? id = null)
-    {
-        foreach (var (key, pointer) in pointers)
-        {
-            if ((id == null || id == key) && (pointer.Over.IsAlive() || pointer.Pressed.IsAlive()))
-                return true;
-        }
-
-        return false;
-    }
-
     /// <summary>The pointer's state; none before it was seen.</summary>
     public PointerData? Find(int id) => pointers.GetValueOrDefault(id);
 
