@@ -2,7 +2,7 @@ namespace MapKit;
 
 /// <summary>What covers a spot of ground; several at once where things overlap.</summary>
 [Flags]
-internal enum Cover : byte
+internal enum Cover : ushort
 {
     Open = 0,
     Park = 1,
@@ -14,4 +14,8 @@ internal enum Cover : byte
     Water = 32,
     House = 64,
     Tree = 128,
+    Hedge = 256,
+
+    /// <summary>A lamp with the room it wants.</summary>
+    Lamp = 512,
 }

@@ -44,7 +44,7 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
                 continue;
             uint luck = StableHash.Of(Global(tile.X, place.X), Global(tile.Y, place.Y), 4);
             var near = ground.Around(place, 1);
-            if (luck % 10 >= 3 && (near & Cover.House) == 0 && (ground.Around(place, 0) & (Cover.Carriageway | Cover.Water)) == 0)
+            if (luck % 10 >= 3 && (near & (Cover.House | Cover.Lamp)) == 0 && (ground.Around(place, 0) & (Cover.Carriageway | Cover.Water)) == 0)
                 Plant(place, luck, mayBeFir: false);
         }
     }

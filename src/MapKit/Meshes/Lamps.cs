@@ -5,7 +5,7 @@ namespace MapKit;
 /// <summary>Puts lamps at the kerb, each with the light it throws on the ground.</summary>
 internal sealed class Lamps(TileMesh mesh, GroundMask ground)
 {
-    private const Cover Taken = Cover.Carriageway | Cover.Water | Cover.House;
+    private const Cover Taken = Cover.Carriageway | Cover.Water | Cover.House | Cover.Lamp;
 
     public void Place(IEnumerable<Vector2> places)
     {
@@ -15,7 +15,7 @@ internal sealed class Lamps(TileMesh mesh, GroundMask ground)
                 continue;
 
             // Where two streets meet, one lamp is enough; trees keep off as well.
-            ground.MarkSpot(place, 3, Cover.House);
+            ground.MarkSpot(place, 3, Cover.Lamp);
             var part = mesh.Room(MeshLayer.Solid, 40);
             Solids.Pole(part, place, 0.13f, 3.7f, Swatch.LampPost);
             Solids.Ball(part, Solids.At(place, 3.95f), new(0.42f, 0.5f, 0.42f), Swatch.Lamp, 5, 3, Surface.Lamp);

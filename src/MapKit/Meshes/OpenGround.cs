@@ -17,7 +17,7 @@ public sealed class OpenGround
     /// <summary>Cells of the mask that have to be clear on all sides.</summary>
     private const int Room = 2;
 
-    private const Cover Obstacles = Cover.House | Cover.Tree | Cover.Water | Cover.Carriageway;
+    private const Cover Obstacles = Cover.House | Cover.Tree | Cover.Hedge | Cover.Lamp | Cover.Water | Cover.Carriageway;
 
     private readonly BitArray taken = new(Size * Size);
     private readonly BitArray houses = new(Size * Size);

@@ -100,13 +100,15 @@ public sealed class TileMesher
     private static bool IsBelowGround(TileFeature feature) =>
         feature.Flag("is_tunnel") || feature.Flag("tunnel") || feature.Text("brunnel") == "tunnel" || feature.Text("structure") == "tunnel";
 
-    private static void Hedge(TileMesh mesh, List<Vector2> line)
+    private void Hedge(TileMesh mesh, List<Vector2> line)
     {
         for (int i = 0; i + 1 < line.Count; i++)
         {
             var along = Vector2.Normalize(line[i + 1] - line[i]);
             float half = Vector2.Distance(line[i], line[i + 1]) / 2;
             Solids.Box(mesh.Room(MeshLayer.Solid, 20), (line[i] + line[i + 1]) / 2, along, half, 0.4f, 0, 0.95f, Swatch.Leaf + 2);
+            for (float at = 0; at <= 2 * half; at += GroundMask.CellSize)
+                ground.MarkSpot(line[i] + along * at, 0, Cover.Hedge);
         }
     }
 
