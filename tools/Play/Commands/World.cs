@@ -11,7 +11,7 @@ internal sealed class World : IPlayCommand
 
     public Action<PlayedGame> Read(Words words)
     {
-        var layer = Enum.Parse<MapLayerType>(words.Text("NAME"));
+        var layer = words.Choice<MapLayerType>("NAME");
         return game =>
         {
             game.WaitForGame();
