@@ -151,6 +151,8 @@ public sealed partial class CatchManager
         }
 
         var result = await ShowResultAsync(report, isWin, playerExited: false, ExitCT);
+        if (!this.IsAlive())
+            return;
         if (isWin)
             CatchWindow.S.Owner.SetActive(false);
         await DoExit(!isWin && result.replayNeeded, isWin ? null : result.requestedSpecialOffer, result.goToCollection);
