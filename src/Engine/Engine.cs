@@ -114,8 +114,13 @@ public sealed class Engine : IDisposable
         if (current != this)
             return;
         Notify(x => x.OnQuit(), nameof(Component.OnQuit));
-        Scenes.Unload(withSurvivors: true);
-        BuryDead();
+
+        // Whoever waits for something that ends here would go on in a game that is half gone.
+        MainThread.Current.RunWithoutWaking(() =>
+        {
+            Scenes.Unload(withSurvivors: true);
+            BuryDead();
+        });
         Preferences.SaveNow();
         Interface.Dispose();
         current = previous;

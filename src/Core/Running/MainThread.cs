@@ -68,6 +68,20 @@ public sealed class MainThread : SynchronizationContext, IDisposable
         return count;
     }
 
+    /// <summary>Runs work without interruption: awaits that it brings to an end go on with the next pump instead of at once.</summary>
+    public void RunWithoutWaking(Action work)
+    {
+        SetSynchronizationContext(new Queued(this));
+        try
+        {
+            work();
+        }
+        finally
+        {
+            SetSynchronizationContext(this);
+        }
+    }
+
     /// <summary>Blocks until something is posted; only for hosts that have nothing else to do.</summary>
     public bool WaitForWork(TimeSpan limit)
     {
@@ -159,5 +173,13 @@ public sealed class MainThread : SynchronizationContext, IDisposable
             current = previous;
             SetSynchronizationContext(previousContext);
         }
+    }
+
+    /// <summary>The same queue under another name, so that no await takes it for its own and goes on inside the call.</summary>
+    private sealed class Queued(MainThread thread) : SynchronizationContext
+    {
+        public override void Post(SendOrPostCallback d, object? state) => thread.Post(d, state);
+
+        public override void Send(SendOrPostCallback d, object? state) => thread.Send(d, state);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using EngineTests.Objects;
 using SceneEngine;
 
@@ -49,6 +50,30 @@ public class SceneTests
         for (int i = 0; i < 100; i++)
             stage.Engine.Step(TestStage.FrameSeconds);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    });
+
+    [Fact]
+    public void Who_waits_when_the_game_ends_does_not_go_on_in_what_is_left_of_it() => TestGame.Run(game =>
+    {
+        var stage = new TestStage(game);
+        var host = new SceneObject("host").AddComponent<Idler>();
+        bool hasGoneOn = false;
+        async Task Wait()
+        {
+            await host.StartRoutine(Forever());
+            hasGoneOn = true;
+        }
+
+        var waiting = Wait();
+        stage.Dispose();
+        Assert.False(hasGoneOn);
+        game.RunUntil(() => waiting.IsCompleted);
+
+        static IEnumerator Forever()
+        {
+            while (true)
+                yield return null;
+        }
     });
 
     private sealed class Watcher : Component
