@@ -8,6 +8,7 @@ public sealed class CanvasStackItem
     public CanvasStackItem(Canvas canvas, string childName)
     {
         Canvas = canvas;
+        Camera = canvas.Owner.GetComponentInChildren<Camera>(includeInactive: true);
         Root = canvas.Node.Find(childName) as RectNode;
         if (Root == null)
             DebugEx.DefaultLog.LogError($"cannot find '{childName}' object in {Instance.GetFullPath()}");
@@ -18,7 +19,7 @@ public sealed class CanvasStackItem
     public Canvas Canvas { get; }
 
     /// <summary>Sees the canvas as it lies on the screen.</summary>
-    public Camera? Camera => Instance.GetComponentInChildren<Camera>(includeInactive: true);
+    public Camera? Camera { get; }
 
     public RectNode? Root { get; }
 }
