@@ -46,7 +46,7 @@ public sealed class ModelData : Record
     public Vector2 Shadow { get; set; }
 
     /// <summary>An attachment point or a weak one.</summary>
-    public PointData? FindPoint(string name) => Array.Find(Points, x => x.Name == name) ?? Array.Find(WeakPoints, x => x.Name == name);
+    public PointData? FindPoint(string name) => Find(Points, name) ?? Find(WeakPoints, name);
 
     public ClipData? FindClip(string name) => Array.Find(Clips, x => x.Name == name);
 
@@ -72,5 +72,17 @@ public sealed class ModelData : Record
         Min = f.Vector3(Min);
         Max = f.Vector3(Max);
         Shadow = new Vector2(f.Float32(Shadow.X), f.Float32(Shadow.Y));
+    }
+
+    /// <summary>Points are looked up for each thing in each frame, so this leaves no garbage.</summary>
+    private static PointData? Find(PointData[] points, string name)
+    {
+        foreach (var point in points)
+        {
+            if (point.Name == name)
+                return point;
+        }
+
+        return null;
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class WindowManager : Singleton<WindowManager>
     public bool IsEventsProcessingPaused =>
         hidingWindows.Count > 0
         || windows.Exists(x => x.VisibleState == WindowVisibleState.Showing)
-        || VisibleOverlays.Any(x => x is IGameEventQueueBlocker { IsEventBlocked: true })
+        || fgOverlays.Exists(x => x is { Root.ActiveSelf: true, Overlay: IGameEventQueueBlocker { IsEventBlocked: true } })
         || windows.Exists(x => x.Window is IGameEventQueueBlocker { IsEventBlocked: true });
 
     private Vector3 DeltaScreen => staticPosition == null || movingPosition == null ? default : staticPosition.LocalPosition - movingPosition.LocalPosition;
