@@ -17,6 +17,9 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     private const float PressSeconds = 0.08f;
     private const float LongestWait = 30;
 
+    /// <summary>While time passes, the window shows one frame of so many.</summary>
+    private const int SeenOneOf = 8;
+
     /// <summary>Dots an inch of the screen that a game without a window thinks it has.</summary>
     private const float UsualDpi = 160;
 
@@ -27,6 +30,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     private readonly ConcurrentQueue<string> lines = new();
     private readonly ConcurrentQueue<string> errors = new();
     private readonly List<string> ownFolders = [];
+    private readonly HashSet<AudioVoice> heard = [];
     private StartOptions options = new() { Size = (540, 960), Seed = 1, DataFolder = "" };
     private NoHost host = new();
     private GameLog? log;
@@ -39,6 +43,9 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     public IReadOnlyCollection<string> Log => lines;
 
     public IReadOnlyCollection<string> Errors => errors;
+
+    /// <summary>The clips that have begun to sound; whoever has read them clears the list.</summary>
+    public List<string> Sounds { get; } = [];
 
     /// <summary>Ends the game; the next thing done with it starts it again.</summary>
     public void End()
@@ -74,7 +81,8 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
 
     /// <summary>Plays one frame.</summary>
     /// <param name="shot">A PNG file that gets the picture.</param>
-    public void Frame(string? shot = null)
+    /// <param name="isSeen">The window shows it.</param>
+    public void Frame(string? shot = null, bool isSeen = true)
     {
         Start();
         if (host.HasQuit)
@@ -82,10 +90,13 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         if (window?.IsClosing == true)
             throw new ScriptException("the window was closed");
         clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
-        if (window != null)
+        if (window == null)
+            game!.Step(FrameSeconds);
+        else if (isSeen)
             window.Step(FrameSeconds, shot);
         else
-            game!.Step(FrameSeconds);
+            window.StepUnseen(FrameSeconds);
+        Sounds.AddRange(game!.Engine.Audio.Voices.Where(heard.Add).Select(x => x.Clip.Name));
         if (shot != null && window == null)
             PngFile.Write(shot, game!.Engine);
     }
@@ -104,7 +115,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
             if (i <= 0)
                 return false;
             Settle();
-            Frame();
+            Frame(isSeen: i % SeenOneOf == 0 || i < SeenOneOf / 2);
         }
 
         return true;

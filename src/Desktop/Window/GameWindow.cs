@@ -87,6 +87,14 @@ public sealed class GameWindow : IDisposable
             WaitForNext(TimeProvider.System.GetElapsedTime(start).TotalSeconds);
     }
 
+    /// <summary>Plays one frame that nobody gets to see.</summary>
+    public void StepUnseen(float seconds)
+    {
+        game.Engine.Draw -= painter.Draw;
+        game.Step(seconds);
+        game.Engine.Draw += painter.Draw;
+    }
+
     public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
     /// <summary>Waits until everything has been drawn, for measuring.</summary>
