@@ -72,6 +72,9 @@ public sealed partial class MainWindow
         TopPanelOverlay.S?.UpdateView();
     }
 
+    /// <summary>The panel makes room for what happens to the thing; the player still looks at it.</summary>
+    public void LowerMapInfoPanel() => pInfoPanelRoot.IsShown = false;
+
     /// <summary>The player closes the panel; while a creature is being caught automatically, he can't.</summary>
     public void CloseMapInfoPanel()
     {

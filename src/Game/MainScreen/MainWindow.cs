@@ -22,13 +22,16 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     private readonly Control btInventory;
     private readonly SceneObject pTop100;
     private readonly SceneObject pGoToStartPoint;
-    private readonly SceneObject pTapToMove;
+    private readonly Fader pTapToMove;
     private readonly SceneObject pMapLoading;
     private readonly SearchCreatureButton searchCreature;
     private readonly SceneObject pLeftIcons;
     private readonly ConsumableItemIconsController consumableItemIconsController;
 
-    /// <summary>Seconds after which a player who does nothing learns how to walk.</summary>
+    /// <summary>Whoever has grown to this level knows how to walk.</summary>
+    private readonly int walkerLevel = 3;
+
+    /// <summary>Seconds after which a new player who does nothing learns how to walk.</summary>
     private readonly float idleTime = 5;
 
     [NotCopied]
@@ -85,7 +88,7 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     /// <summary>The player does something: he needs no hint what to do.</summary>
     public void ResetIdleTimer()
     {
-        pTapToMove.SetActive(false);
+        pTapToMove.FadeOut();
         idleTimer = TutorialManager.TutorialActive ? -1 : idleTime;
     }
 
@@ -256,7 +259,8 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
             if (idleTimer > 0)
                 return;
             idleTimer = -1;
-            pTapToMove.SetActive(true);
+            if (ClientProfile.S.Progress.Level < walkerLevel)
+                pTapToMove.FadeIn();
         }
     }
 

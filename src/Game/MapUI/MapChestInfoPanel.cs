@@ -98,9 +98,7 @@ public sealed class MapChestInfoPanel : MapInfoPanel
         isAnimating = true;
         try
         {
-            foreach (var part in new[] { pOpen, pOpenForVideoAds, pActivate })
-                part.SetActive(false);
-            ShowDistance(false, false);
+            Window?.LowerMapInfoPanel();
             await PlayAsync(chest);
             var rewards = await TakeRewardsAsync(info);
             AnalyticsController.TrackEvent(
@@ -133,7 +131,7 @@ public sealed class MapChestInfoPanel : MapInfoPanel
     private Task PlayAsync(ChestMapView chest)
     {
         var over = new TaskCompletionSource();
-        this.StartThrowingCoroutine(
+        Window!.StartThrowingCoroutine(
             chest.OpenAsync(),
             error =>
             {

@@ -18,7 +18,7 @@ namespace OrvikClient.MapUI;
 /// <content>The ways to catch it: by hand in its own scene, or here by the avatar alone.</content>
 public sealed partial class MapCreatureInfoPanel
 {
-    private static readonly Vector2 AutoCatchingTooltipOffset = new(0, -155);
+    private static readonly Vector2 AutoCatchingTooltipOffset = new(0, -60);
 
     [NotCopied]
     private readonly Random rnd = Engine.Current.Luck;
@@ -130,7 +130,7 @@ public sealed partial class MapCreatureInfoPanel
         try
         {
             view.SetDisapperType(isWin ? DisapperType.Caught : DisapperType.RunAway);
-            HideCreatureBottomUI();
+            Window?.LowerMapInfoPanel();
             await Frame.Delay(0.5f);
             float castTime = CharacterViewController.S?.CastSpell(withFx: true) ?? 0;
             await Frame.Delay(0.6f * castTime);
@@ -168,11 +168,4 @@ public sealed partial class MapCreatureInfoPanel
 
     private static Task ShowAsync<T>(BaseWindowArgs args)
         where T : BaseWindow => ComingSoon.IsBuilt<T>() ? WindowManager.S.PushModalWindowAsync<T>(args) : Task.CompletedTask;
-
-    private void HideCreatureBottomUI()
-    {
-        pTimer.SetActive(false);
-        pHorizontalButtons.SetActive(false);
-        ShowDistance(false, false);
-    }
 }

@@ -10,6 +10,9 @@ public sealed partial class MapItemHint : Component
 {
     private readonly Control content;
     private readonly Vector2 defaultContractImageSize = new(154);
+
+    /// <summary>Below the upper edge of the screen, where the player's resources lie: there labels fade until they are gone.</summary>
+    private readonly RangeF fadingHeight = new(130, 210);
     private bool isActive = true;
 
     /// <summary>Seconds left of the time that the texts show; 0 for none.</summary>
@@ -66,8 +69,11 @@ public sealed partial class MapItemHint : Component
     {
         var place = hasSomethingToShow && LinkedTransform is { } thing ? MapItemsHintManager.Project(thing.Position, Node.Parent!) : null;
         content.Owner.SetActive(place != null);
-        if (place is { } seen && Node.LocalPosition.ToXY() != seen)
-            Node.LocalPosition = new Vector3(seen, 0);
+        if (place is not { } seen || Node.LocalPosition.ToXY() == seen)
+            return;
+        Node.LocalPosition = new Vector3(seen, 0);
+        float height = ((RectNode)Node.Parent!).Size.Y / 2 - seen.Y;
+        content.Alpha = Math.Clamp((height - fadingHeight.min) / (fadingHeight.max - fadingHeight.min), 0, 1);
     }
 
     internal void UpdateDistance(Vector2 player) =>

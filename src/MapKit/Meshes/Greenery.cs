@@ -8,13 +8,16 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
     private const int TreesPerEdge = 94;
     private const float Spacing = TileShapes.Edge / TreesPerEdge;
 
+    /// <summary>Of the crown of a tree of size 1.</summary>
+    private const float CrownRadius = 1.9f;
+
     private readonly List<(Vector2 Place, float Size)> trees = [];
 
     /// <summary>To be called when all trees stand: until then they may crowd.</summary>
     public void Mark()
     {
         foreach (var (place, size) in trees)
-            ground.MarkSpot(place, size, Cover.Tree);
+            ground.MarkSpot(place, size * CrownRadius, Cover.Tree);
     }
 
     public void Scatter()
@@ -76,8 +79,8 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
         }
         else
         {
-            Solids.Ball(near, Solids.At(place, 3.5f * size), new Vector3(1.9f, 2, 1.9f) * size, leaf, 9, 5, Surface.Leaves, seed);
-            Solids.Ball(far, Solids.At(place, 3.3f * size), new Vector3(1.9f, 2.3f, 1.9f) * size, leaf, 4, 2, Surface.Leaves, seed);
+            Solids.Ball(near, Solids.At(place, 3.5f * size), new Vector3(CrownRadius, 2, CrownRadius) * size, leaf, 9, 5, Surface.Leaves, seed);
+            Solids.Ball(far, Solids.At(place, 3.3f * size), new Vector3(CrownRadius, 2.3f, CrownRadius) * size, leaf, 4, 2, Surface.Leaves, seed);
         }
     }
 }

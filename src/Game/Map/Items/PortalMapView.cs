@@ -9,7 +9,7 @@ namespace OrvikClient.Map;
 public sealed class PortalMapView : BaseMapItemView<MapPortalInfo, PortalData, PortalView>
 {
     /// <summary>A gate is higher than whoever stands before it: its middle is looked at.</summary>
-    private const float MiddleHeight = 2.5f;
+    private const float MiddleHeight = 3.2f;
 
     public override bool TutorialMarkerVisible => false;
 
@@ -34,6 +34,7 @@ public sealed class PortalMapView : BaseMapItemView<MapPortalInfo, PortalData, P
 
     protected override void OnModelCreated(PortalData data, PortalView model)
     {
+        MapPlaceManager.S.PlayAppearFx(Place.ObjectRef);
         CreateHint();
         Place.SetPortalCollider();
     }

@@ -131,6 +131,15 @@ public sealed partial class MapPlaceManager
         return place;
     }
 
+    /// <summary>A portal that something new stands too close to opens elsewhere.</summary>
+    private void FreeCurrentPortal()
+    {
+        if (portalPlacePoint is not { } portal || portal == SelectedPlace || !IsCrowded(portal.WorldPos, places.Select(x => x.WorldPos)))
+            return;
+        DestroyCurrentPortal();
+        TryUpdateCurrentPortal(PlayerPos);
+    }
+
     private void DestroyCurrentPortal()
     {
         portalPlacePoint?.Destroy();
@@ -173,18 +182,14 @@ public sealed partial class MapPlaceManager
     /// <summary>The first place tried that is free, or else the last one.</summary>
     private Vector3 FindFreePos(int attempts, Vector3 characterPos, Func<Vector3> way)
     {
+        var taken = FindItems().Values.Select(x => x.Pos).ToList();
         Vector3 place;
         do
             place = FindRoom(characterPos + way());
-        while (--attempts > 0 && HasMapObjectsIntersection(place));
+        while (--attempts > 0 && IsCrowded(place, taken));
         return place;
     }
 
-    /// <summary>Something of the rules' map stands too close.</summary>
-    private bool HasMapObjectsIntersection(Vector3 pos)
-    {
-        float nearest = StaticData.S.Settings.MapGeneration.PortalMinDistance;
-        return Map.GetExistingQuad(new Position2(pos.X, pos.Z)) is { } quad
-            && ItemsOf(quad.Dynamic).Any(x => GroundDistance(pos, ScenePos(quad.Position) + x.Position.ToEngineVector().ToX0Z()) < nearest);
-    }
+    private static bool IsCrowded(Vector3 place, IEnumerable<Vector3> taken) =>
+        taken.Any(x => GroundDistance(place, x) < StaticData.S.Settings.MapGeneration.PortalMinDistance);
 }

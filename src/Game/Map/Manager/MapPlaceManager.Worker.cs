@@ -103,6 +103,7 @@ public sealed partial class MapPlaceManager
             frameStart = Frame.RealTime;
         }
 
+        FreeCurrentPortal();
         IsUpdatingCreatures = false;
         window.OrNone()?.HideMapLoadingBanner();
         if (TutorialHintType.MapLoadedEventPosted.IsCompleted())

@@ -120,9 +120,9 @@ public sealed partial class PlaceView : Component
 
         public Color borderTint { get; set; } = Color.White;
 
-        public float borderWidth { get; set; } = 0.45f;
+        public float borderWidth { get; set; } = 0.5f;
 
-        public float radius { get; set; } = 3.2f;
+        public float radius { get; set; } = 4.1f;
 
         public int segCount { get; set; } = 28;
     }
