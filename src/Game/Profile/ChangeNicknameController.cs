@@ -23,7 +23,7 @@ public sealed class ChangeNicknameController : Component
     public void Init(bool isNewCharacterConfig, string? nicknameOverride)
     {
         isApplying = false;
-        currentNickname = !nicknameOverride.IsNullOrEmpty() ? nicknameOverride[..Math.Min(nicknameOverride.Length, nicknameCharAmountMax)]
+        currentNickname = !nicknameOverride.IsNullOrEmpty() ? nicknameOverride
             : isNewCharacterConfig ? ""
             : ClientProfile.S.Base.Nickname ?? "";
         ifNickname.MaxLength = nicknameCharAmountMax;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace SceneEngine;
@@ -31,11 +32,11 @@ public sealed class TextField : Control
         get => value;
         set
         {
-            string wanted = value.Length > MaxLength ? value[..MaxLength] : value;
+            string wanted = Cut(value, MaxLength);
             if (wanted == this.value)
                 return;
             this.value = wanted;
-            caret = Math.Min(caret, wanted.Length);
+            caret = Cut(wanted, caret).Length;
             isChanged = true;
             ShowValue();
             Changed?.Invoke(wanted);
@@ -70,7 +71,7 @@ public sealed class TextField : Control
         string typed = string.Concat(input.TypedText.Where(x => !char.IsControl(x)));
         if (typed.Length > 0 && value.Length < MaxLength)
         {
-            typed = typed[..Math.Min(typed.Length, MaxLength - value.Length)];
+            typed = Cut(typed, MaxLength - value.Length);
             int place = caret + typed.Length;
             Value = value.Insert(caret, typed);
             caret = place;
@@ -93,22 +94,35 @@ public sealed class TextField : Control
         brush.Canvas.DrawLine(x, area.MidY - style.Size / 2, x, area.MidY + style.Size / 2, paint);
     }
 
+    /// <summary>So much of a text as fits. Signs that are written with several <c>char</c>s stay whole, here and while the caret moves.</summary>
+    private static string Cut(string text, int most) => text.Length <= most ? text : text[..StartOfCharacter(text, most + 1)];
+
+    /// <summary>Where the character begins that reaches up to a place or across it.</summary>
+    private static int StartOfCharacter(string text, int place)
+    {
+        int start = 0;
+        for (int next = 0; next < place; next += StringInfo.GetNextTextElementLength(text, next))
+            start = next;
+        return start;
+    }
+
     private void Apply(Key key)
     {
         switch (key)
         {
             case Key.Backspace when caret > 0:
-                caret--;
-                Value = value.Remove(caret, 1);
+                int end = caret;
+                caret = StartOfCharacter(value, end);
+                Value = value.Remove(caret, end - caret);
                 break;
             case Key.Delete when caret < value.Length:
-                Value = value.Remove(caret, 1);
+                Value = value.Remove(caret, StringInfo.GetNextTextElementLength(value, caret));
                 break;
             case Key.Left:
-                caret = Math.Max(0, caret - 1);
+                caret = StartOfCharacter(value, caret);
                 break;
             case Key.Right:
-                caret = Math.Min(value.Length, caret + 1);
+                caret += StringInfo.GetNextTextElementLength(value.AsSpan(caret));
                 break;
             case Key.Home:
                 caret = 0;
