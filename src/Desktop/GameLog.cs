@@ -1,6 +1,11 @@
+using System.Text;
+
 namespace Desktop;
 
-/// <summary>Every line goes to a file in the player's folder; errors are also told on the console.</summary>
+/// <summary>
+/// Every line goes to a file in the player's folder; errors are also told on the console. Whatever is written, and even when the disk is full,
+/// the game goes on.
+/// </summary>
 public sealed class GameLog : IDebugExLogger, IDisposable
 {
     private readonly Lock guard = new();
@@ -14,7 +19,8 @@ public sealed class GameLog : IDebugExLogger, IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+            file = new StreamWriter(stream, new UTF8Encoding(encoderShouldEmitUTF8Identifier: false)) { AutoFlush = true };
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
@@ -49,12 +55,24 @@ public sealed class GameLog : IDebugExLogger, IDisposable
     {
         lock (guard)
         {
-            if (file?.BaseStream is { CanWrite: true })
-                file.WriteLine(line);
+            TryWriteToFile(line);
             if (isError)
                 Console.Error.WriteLine(line);
         }
 
         Written?.Invoke(line, isError);
+    }
+
+    private void TryWriteToFile(string line)
+    {
+        try
+        {
+            if (file?.BaseStream is { CanWrite: true })
+                file.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // A log that can't be written can't tell of it either.
+        }
     }
 }
