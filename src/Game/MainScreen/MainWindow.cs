@@ -162,6 +162,8 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
 
     protected override void OnBeforeHide()
     {
+        // What the player was asked here is no question any more where he goes now.
+        DialogOverlay.S?.CancelDialog();
         PutPanelAway();
         UnfollowLocation();
         if (WindowManager.S is { } windows)

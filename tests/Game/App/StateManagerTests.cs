@@ -1,4 +1,9 @@
 using OrvikClient.App;
+using OrvikClient.Catching;
+using OrvikClient.Data;
+using OrvikClient.MainScreen;
+using OrvikClient.UI.Core;
+using RuvAzor.Host;
 
 namespace GameTests.App;
 
@@ -28,6 +33,16 @@ public class StateManagerTests
             await started.Stage.Engine.Frame.Next();
         Assert.Equal([GameState.Catch, GameState.Battle, GameState.GlobalMap], told);
         Assert.Equal("Game", started.Stage.Engine.Scenes.Active.Name);
+    });
+
+    [Fact]
+    public void A_question_that_was_asked_on_the_map_does_not_follow_the_player() => TestGame.Run(async game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        WindowManager.S.GetWindow<MainWindow>()!.OnGPSLinkClick();
+        Assert.True(DialogOverlay.S.IsDialogVisible);
+        await StateManager.S.SwitchToCreatureCatchAsync(new CatchDesc { Parameters = GlobalSettings.S.LoadParameters(StaticData.S.Creatures[1]) });
+        Assert.False(DialogOverlay.S.IsDialogVisible);
     });
 
     [Theory]
