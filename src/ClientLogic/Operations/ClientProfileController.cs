@@ -46,12 +46,12 @@ public sealed partial class ClientProfileController
         StartSearchingDuelists(cts.Token);
     }
 
-    /// <summary>Saves what has changed since the last second.</summary>
+    /// <summary>Saves everything, also what waits for the next save, such as when energy began to grow.</summary>
     public void StopBgWorkers()
     {
         cts?.Cancel();
         cts = null;
-        SaveProfile(force: false);
+        SaveProfile(force: true);
     }
 
     /// <summary>Takes a step a second; a failed one is logged and doesn't keep the next from coming.</summary>

@@ -36,6 +36,26 @@ public class EnergyTests
     });
 
     [Fact]
+    public void Hours_of_full_energy_are_not_counted_after_a_restart() => TestGame.Run(async game =>
+    {
+        MemorySystemData files;
+        int left;
+        using (var client = await TestClient.StartAsync(game))
+        {
+            files = client.Server.System;
+            await client.Pass(TimeSpan.FromHours(5));
+            var spent = new ResourceChangeDelta { Type = ResourceType.StoneEnergy, Delta = -100 };
+            await client.Server.Rules.ChangeResourcesAsync(new ChangeResourcesReq { Changes = [spent] });
+            await client.Pass(TimeSpan.FromSeconds(3));
+            left = Energy;
+        }
+
+        using var restarted = await TestClient.StartAsync(game, files);
+        await restarted.Pass(TimeSpan.FromSeconds(3));
+        Assert.Equal(left, Energy);
+    });
+
+    [Fact]
     public void Walking_in_the_stone_world_takes_energy() => TestClient.Run(async client =>
     {
         ClientProfile.S.CurrentWorld = MapLayerType.StoneWorld;
