@@ -3,6 +3,7 @@ using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.MapUI;
+using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -22,6 +23,7 @@ public sealed partial class TopPanelOverlay
     private readonly FlyingNumbersSpawner flyingNumbers;
     private readonly MapObtainedClickableItemIndicator obtainedClickableItemIndicatorTemplate;
     private readonly RectNode obtainedClickableItemIndicatorsRoot;
+    private readonly AudioClip? refusedSound;
 
     [NotCopied]
     private readonly Queue<ChangeRequest> reqQueue = new(8);
@@ -61,6 +63,15 @@ public sealed partial class TopPanelOverlay
         int count = flyingNumbers.Count;
         flyingNumbers.SpawnText(
             PresetType.None, localizedText, mode, count == 0 ? null : new Vector3(0, -LineHeight * count, 0), overrideColor, dontConvertPos: count > 0);
+    }
+
+    /// <summary>Tells why something can't be done now.</summary>
+    public void Refuse(LocKey reason, Color? overrideColor = null) => Refuse(Localizer.Get(reason), overrideColor);
+
+    public void Refuse(string localizedReason, Color? overrideColor = null)
+    {
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, refusedSound);
+        SpawnFlyingText(localizedReason, SpawnMode.SingleMessage, overrideColor);
     }
 
     /// <summary>Something that was just got flies by.</summary>

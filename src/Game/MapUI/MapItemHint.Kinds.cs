@@ -37,7 +37,7 @@ public sealed partial class MapItemHint
     {
         foreach (var part in new[] { image.Owner, contractImage.Owner, pLevel, lvlBg, marker.Owner, pResources, pLocked, pVideoAd, pTextRight, pTextCenter })
             part.SetActive(false);
-        hasSomethingToShow = true;
+        (hasSomethingToShow, isOnlyName) = (true, info is MapPointOfInterestInfo);
         switch (info)
         {
             case MapCreatureInfo creature:

@@ -10,9 +10,6 @@ public sealed partial class MapItemHint : Component
 {
     private readonly Control content;
     private readonly Vector2 defaultContractImageSize = new(154);
-
-    /// <summary>Below the upper edge of the screen, where the player's resources lie: there labels fade until they are gone.</summary>
-    private readonly RangeF fadingHeight = new(130, 210);
     private bool isActive = true;
 
     /// <summary>Seconds left of the time that the texts show; 0 for none.</summary>
@@ -52,6 +49,8 @@ public sealed partial class MapItemHint : Component
     {
         IsActive = true;
         LinkedTransform = linkedTransform;
+        if (MapItemsHintManager.S?.PlayerWorldPos2D is { } player)
+            UpdateDistance(player);
         UpdateView(info);
         UpdatePosition();
     }
@@ -69,11 +68,11 @@ public sealed partial class MapItemHint : Component
     {
         var place = hasSomethingToShow && LinkedTransform is { } thing ? MapItemsHintManager.Project(thing.Position, Node.Parent!) : null;
         content.Owner.SetActive(place != null);
-        if (place is not { } seen || Node.LocalPosition.ToXY() == seen)
+        if (place is not { } seen)
             return;
-        Node.LocalPosition = new Vector3(seen, 0);
-        float height = ((RectNode)Node.Parent!).Size.Y / 2 - seen.Y;
-        content.Alpha = Math.Clamp((height - fadingHeight.min) / (fadingHeight.max - fadingHeight.min), 0, 1);
+        if (Node.LocalPosition.ToXY() != seen)
+            Node.LocalPosition = new Vector3(seen, 0);
+        UpdateAlpha(seen.Y);
     }
 
     internal void UpdateDistance(Vector2 player) =>

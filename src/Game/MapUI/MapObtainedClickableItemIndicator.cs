@@ -3,7 +3,7 @@ using OrvikClient.Platform;
 
 namespace OrvikClient.MapUI;
 
-/// <summary>Something that was picked up grows, fades and is gone.</summary>
+/// <summary>Something that was picked up pops up, can be read, and rises away.</summary>
 public sealed class MapObtainedClickableItemIndicator : Component
 {
     private readonly Control background;
@@ -12,9 +12,13 @@ public sealed class MapObtainedClickableItemIndicator : Component
     private readonly Text lbCount;
 
     /// <summary>Both run over its life, from 0 to 1.</summary>
-    private readonly Curve scale = Curve.Parse("0:0 0.5:1 1:0");
+    private readonly Curve scale = Curve.Parse("0:0.2 0.14:1.12 0.22:1 0.7:1 1:0.4");
 
-    private readonly Curve alpha = Curve.Parse("0:0 0.5:1 1:0");
+    private readonly Curve alpha = Curve.Parse("0:0 0.1:1 0.7:1 1:0");
+
+    /// <summary>In units of the canvas.</summary>
+    private readonly Curve height = Curve.Parse("0:0 0.65:20 1:420");
+
     private float lifeTimer = -1;
 
     /// <summary>Seconds.</summary>
@@ -47,6 +51,7 @@ public sealed class MapObtainedClickableItemIndicator : Component
     private void Show(float life)
     {
         Node.SetLocalScale(scale.Evaluate(life));
+        Rect.AnchoredPosition = new Vector2(0, height.Evaluate(life));
         background.Alpha = icon.Alpha = frame.Alpha = lbCount.Alpha = alpha.Evaluate(life);
     }
 }

@@ -17,6 +17,7 @@ public sealed class MapPortalInfoPanel : MapInfoPanel
     private readonly Text lbLockedText;
     private readonly Text lbDescription;
     private readonly SceneObject btGetTo;
+    private readonly AudioClip? travelSound;
 
     [NotCopied]
     private PortalData data;
@@ -45,6 +46,7 @@ public sealed class MapPortalInfoPanel : MapInfoPanel
             new(MetricaKeys.worldFrom, location.MapLayer),
             new(MetricaKeys.worldTo, target),
             new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, travelSound);
         StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { SetMapLayer = target }).RunInParrallel(configureAwait: true);
     }
 

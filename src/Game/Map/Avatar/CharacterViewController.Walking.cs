@@ -202,7 +202,7 @@ public sealed partial class CharacterViewController
         var preset = isNoEnergyMode ? layer.NoEnergy : desiredMovementType == MovementType.Fast ? layer.Fast : layer.Normal;
         if (isNoEnergyMode && !isNoEnergyNotified && desiredMovementType != MovementType.Instant)
         {
-            TopPanelOverlay.S?.SpawnFlyingText(LocKeys.mapMovementNoEnergy, SpawnMode.SingleMessage, UIGlobals.S?.MapMovementNoEnergyColor);
+            TopPanelOverlay.S?.Refuse(LocKeys.mapMovementNoEnergy, UIGlobals.S?.MapMovementNoEnergyColor);
             isNoEnergyNotified = true;
         }
 

@@ -145,10 +145,10 @@ public sealed partial class MapEnvironmentController
         switch (location.SetManualPosition(place, fastMovement))
         {
             case ManualPositionResult.ToFar:
-                TopPanelOverlay.S?.SpawnFlyingText(LocKeys.mapMovementTooFar, SpawnMode.SingleMessage);
+                TopPanelOverlay.S?.Refuse(LocKeys.mapMovementTooFar);
                 break;
             case ManualPositionResult.NoEnergy:
-                TopPanelOverlay.S?.SpawnFlyingText(LocKeys.mapMovementNoEnergy, SpawnMode.SingleMessage, UIGlobals.S?.MapMovementNoEnergyColor);
+                TopPanelOverlay.S?.Refuse(LocKeys.mapMovementNoEnergy, UIGlobals.S?.MapMovementNoEnergyColor);
                 break;
             case ManualPositionResult.Proper:
                 PlayClickViewFx(place);

@@ -27,7 +27,7 @@ public sealed class MineShaftMapView : BaseMapItemView<MapMineShaftInfo, MineSha
     {
         AnalyticsController.TrackEvent(MetricaKeys.mineShaftWindowOpen);
         if (!TopPanelOverlay.IsArenaAvailable())
-            TopPanelOverlay.S?.SpawnFlyingText(LocKeys.mineShaftUnavailableWarning, SpawnMode.SingleMessage);
+            TopPanelOverlay.S?.Refuse(LocKeys.mineShaftUnavailableWarning);
     }
 
     public override void OnBeforeDestroyed()

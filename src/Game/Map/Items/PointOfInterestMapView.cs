@@ -43,7 +43,7 @@ public sealed class PointOfInterestMapView : BaseMapItemView<MapPointOfInterestI
         }
         else
         {
-            TopPanelOverlay.S?.SpawnFlyingText(Data.LocAddDescription, SpawnMode.SingleMessage);
+            TopPanelOverlay.S?.Refuse(Data.LocAddDescription);
         }
     }
 

@@ -1,6 +1,7 @@
 using OrvikClient.App;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
+using OrvikClient.Platform;
 using RuvAzor.Data;
 
 namespace OrvikClient.Map;
@@ -17,6 +18,11 @@ public sealed partial class MapPlaceManager
     private readonly ParticleFx? appearFx;
     private readonly RangeF appearFxRandomDelay = new(0.25f, 0.75f);
     private readonly float appearFxScale = 1;
+    private readonly AudioClip? appearSound;
+
+    /// <summary>Metres from which on nobody hears something appear.</summary>
+    private readonly float appearSoundReach = 100;
+
     private readonly DissolveMeshFx? runAwayDisappearFx;
     private readonly DissolveMeshFx? catchedDisappearFx;
     private readonly DissolveMeshFx? disappearFx;
@@ -63,8 +69,12 @@ public sealed partial class MapPlaceManager
             if (!node.IsAlive())
                 continue;
             node.ScaleTo(1, GrowSeconds).Eased(Ease.OutBack);
-            if (node.Owner.ActiveInHierarchy)
-                ParticleFx.FireAndForget(appearFx, Node, node.Position, scale: appearFxScale);
+            if (!node.Owner.ActiveInHierarchy)
+                continue;
+            float nearness = 1 - GroundDistance(PlayerPos, node.Position) / appearSoundReach;
+            if (nearness > 0)
+                SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, appearSound, nearness);
+            ParticleFx.FireAndForget(appearFx, Node, node.Position, scale: appearFxScale);
         }
     }
 }

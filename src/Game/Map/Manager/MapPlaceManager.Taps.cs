@@ -35,7 +35,7 @@ public sealed partial class MapPlaceManager
     }
 
     public static void ShowObjectOutOfRangeText() =>
-        TopPanelOverlay.S?.SpawnFlyingText(LocKeys.mapObjectTooFar, SpawnMode.SingleMessage);
+        TopPanelOverlay.S?.Refuse(LocKeys.mapObjectTooFar);
 
     private static float GroundDistance(Vector3 a, Vector3 b) => Vector2.Distance(a.ToXZ(), b.ToXZ());
 }

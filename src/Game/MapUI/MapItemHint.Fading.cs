@@ -1,0 +1,25 @@
+namespace OrvikClient.MapUI;
+
+/// <content>Labels come softly, and leave the horizon and the player's resources free.</content>
+public sealed partial class MapItemHint
+{
+    private const float FadeInSeconds = 0.4f;
+
+    /// <summary>Units below the upper edge of the screen: nothing is seen at the first, all at the second.</summary>
+    private readonly RangeF fadingHeight = new(130, 210);
+
+    /// <summary>Metres within which the name of a place fades.</summary>
+    private readonly RangeF fadingDistance = new(130, 200);
+
+    private bool isOnlyName;
+    private float shownSeconds;
+
+    private static float WayThrough(RangeF range, float value) => Math.Clamp((value - range.min) / range.Length, 0, 1);
+
+    private void UpdateAlpha(float height)
+    {
+        shownSeconds = Math.Min(shownSeconds + Frame.Delta, FadeInSeconds);
+        float alpha = shownSeconds / FadeInSeconds * WayThrough(fadingHeight, ((RectNode)Node.Parent!).Size.Y / 2 - height);
+        content.Alpha = isOnlyName ? alpha * (1 - WayThrough(fadingDistance, MathF.Sqrt(Distance))) : alpha;
+    }
+}
