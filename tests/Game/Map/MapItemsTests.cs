@@ -1,5 +1,8 @@
+using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Map;
+using OrvikClient.MapUI;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -79,6 +82,17 @@ public class MapItemsTests
             Assert.Equal(Vector3.Zero, map.Rig.CameraTarget.LocalPosition);
             Assert.All(Places.VisiblePlaces.Where(x => x != creature), x => Assert.True(x.RootVisible));
         }
+    });
+
+    [Fact]
+    public void A_tap_on_a_label_reaches_the_map() => MapGame.Run(map =>
+    {
+        WaitForThings(map);
+        var labels = map.Stage.Engine.Scenes.FindAll<MapItemHint>().SelectMany(x => x.Owner.GetComponentsInChildren<Text>()).ToArray();
+        Assert.NotEmpty(labels);
+        var canvas = WindowManager.S.UICanvasScaler;
+        Assert.All(labels, x => Assert.Null(map.Stage.Engine.Interface.FindHit(
+            canvas.ToPixels(x.Node.Position.ToXY()), hit => hit.Node.GetComponentInParent<MapItemHint>() != null)));
     });
 
     [Fact]
