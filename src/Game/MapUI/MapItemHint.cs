@@ -61,7 +61,6 @@ public sealed partial class MapItemHint : Component
         scaleContractImage = false;
         renewTimerSec = 0;
         Show(info);
-        Owner.RecursiveUpdateLayout();
     }
 
     public void UpdatePosition()
@@ -82,11 +81,12 @@ public sealed partial class MapItemHint : Component
     {
         if (renewTimerSec > 0)
         {
+            float shownSec = MathF.Ceiling(renewTimerSec);
             renewTimerSec -= Frame.Delta;
-            if (renewTimerSec > 0)
-                ShowTime();
-            else
+            if (renewTimerSec <= 0)
                 UpdateView(lastKnownItemInfo);
+            else if (renewTimerSec <= shownSec - 1)
+                ShowTime();
         }
 
         if (scaleContractImage)
