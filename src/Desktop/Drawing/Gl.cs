@@ -17,6 +17,8 @@ internal static unsafe class Gl
     public const int SourceAlpha = 0x0302;
     public const int OneMinusSourceAlpha = 0x0303;
     public const int DestinationColor = 0x0306;
+    public const int SecondSourceColor = 0x88F9;
+    public const int Add = 0x8006;
     public const int Float = 0x1406;
     public const int Byte = 0x1400;
     public const int UnsignedByte = 0x1401;
@@ -44,6 +46,8 @@ internal static unsafe class Gl
     private static delegate* unmanaged<float, float, float, float, void> clearColor;
     private static delegate* unmanaged<int, int, int, int, int, int, void*, void> readPixels;
     private static delegate* unmanaged<int, int, int, void*, int, void> drawCopies;
+    private static delegate* unmanaged<int, int*, int, nint*, int, void> drawRanges;
+    private static delegate* unmanaged<void> flush;
     private static delegate* unmanaged<void> finish;
 
     /// <summary>Looks the functions up; after the window has been opened.</summary>
@@ -67,6 +71,8 @@ internal static unsafe class Gl
         clearColor = (delegate* unmanaged<float, float, float, float, void>)Find("ClearColor");
         readPixels = (delegate* unmanaged<int, int, int, int, int, int, void*, void>)Find("ReadPixels");
         drawCopies = (delegate* unmanaged<int, int, int, void*, int, void>)Find("DrawElementsInstanced");
+        drawRanges = (delegate* unmanaged<int, int*, int, nint*, int, void>)Find("MultiDrawElements");
+        flush = (delegate* unmanaged<void>)Find("Flush");
         finish = (delegate* unmanaged<void>)Find("Finish");
     }
 
@@ -95,6 +101,16 @@ internal static unsafe class Gl
 
     /// <summary>Draws the triangles of the bound vertex array several times.</summary>
     public static void DrawCopies(int cornerCount, int copies) => drawCopies(4, cornerCount, 0x1403, null, copies);
+
+    /// <summary>Draws some of the triangles of the bound vertex array.</summary>
+    /// <param name="counts">Corners in each range.</param>
+    /// <param name="starts">Where each begins, in bytes.</param>
+    public static void DrawRanges(ReadOnlySpan<int> counts, ReadOnlySpan<nint> starts)
+    {
+        fixed (int* firstCount = counts)
+        fixed (nint* firstStart = starts)
+            drawRanges(4, firstCount, 0x1403, firstStart, counts.Length);
+    }
 
     /// <summary>Fills a vertex buffer anew; what still draws from the old content is not waited for.</summary>
     public static void Fill<T>(uint buffer, ReadOnlySpan<T> values)
@@ -135,6 +151,9 @@ internal static unsafe class Gl
             readPixels(0, 0, width, height, Rgba, UnsignedByte, first);
         return pixels;
     }
+
+    /// <summary>Has the device begin with what it was given so far.</summary>
+    public static void Flush() => flush();
 
     /// <summary>Waits until everything has been drawn, for measuring.</summary>
     public static void Finish() => finish();

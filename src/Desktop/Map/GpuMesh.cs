@@ -1,7 +1,12 @@
+using System.Numerics;
+using Desktop.Drawing;
 using MapKit;
 using Raylib_cs;
 
 namespace Desktop.Map;
+
+/// <summary>Whether a block of a mesh that lies at an offset is to be drawn.</summary>
+internal delegate bool BlockChoice(MeshBlock block, Vector3 offset);
 
 /// <summary>A mesh of the map on the graphics card.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
@@ -15,10 +20,12 @@ internal sealed unsafe class GpuMesh : IDisposable
     private readonly uint vertices;
     private readonly uint indexes;
     private readonly int indexCount;
+    private readonly MeshBlock[] blocks;
 
     public GpuMesh(MeshPart part)
     {
         indexCount = part.IndexCount;
+        blocks = part.Blocks;
         Bytes = (part.VertexCount * MapVertex.Size) + (indexCount * sizeof(ushort));
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
@@ -36,6 +43,30 @@ internal sealed unsafe class GpuMesh : IDisposable
     }
 
     public int Bytes { get; }
+
+    /// <summary>Draws some of the blocks; neighbours count as one.</summary>
+    /// <param name="offset">Where the mesh lies.</param>
+    /// <param name="isWanted">Chooses the blocks.</param>
+    public void Draw(Vector3 offset, BlockChoice isWanted)
+    {
+        Span<int> counts = stackalloc int[blocks.Length];
+        Span<nint> starts = stackalloc nint[blocks.Length];
+        int ranges = 0, end = 0;
+        foreach (var block in blocks)
+        {
+            if (!isWanted(block, offset))
+                continue;
+            if (ranges == 0 || block.FirstIndex != end)
+                starts[ranges++] = block.FirstIndex * sizeof(ushort);
+            counts[ranges - 1] += block.IndexCount;
+            end = block.FirstIndex + block.IndexCount;
+        }
+
+        if (ranges == 0)
+            return;
+        Rlgl.EnableVertexArray(array);
+        Gl.DrawRanges(counts[..ranges], starts[..ranges]);
+    }
 
     public void Draw()
     {

@@ -110,8 +110,6 @@ internal sealed class GroundShadow : IDisposable
 
     private void DrawCasters(GridPoint origin, IReadOnlyList<GpuTile> tiles)
     {
-        const float Edge = (float)GridPoint.TileEdge;
-
         // The longest shadow of the highest houses.
         const float Longest = 80;
         var area = Area(origin, middle);
@@ -123,14 +121,19 @@ internal sealed class GroundShadow : IDisposable
         foreach (var tile in tiles)
         {
             var offset = tile.Offset(origin);
-            if (Math.Abs(offset.X + (Edge / 2) - area.X) > Reach + Longest + (Edge / 2) || Math.Abs(offset.Z + (Edge / 2) - area.Y) > Reach + Longest + (Edge / 2))
-                continue;
             casters.Set("offset", offset);
-            foreach (var mesh in tile[MeshLayer.Solid].Concat(tile[MeshLayer.Trees]))
-                mesh.Draw();
+            foreach (var mesh in tile[MeshLayer.Solid].Concat(tile[MeshLayer.FarTrees]))
+                mesh.Draw(offset, IsInReach);
         }
 
         End();
+
+        bool IsInReach(MeshBlock block, Vector3 offset)
+        {
+            var middle = new Vector3(area.X, 0, area.Y);
+            var away = Vector3.Abs(Vector3.Clamp(middle, offset + block.Min, offset + block.Max) - middle);
+            return Math.Max(away.X, away.Z) < Reach + Longest;
+        }
     }
 
     private void DrawBlurred(RenderTexture2D from, RenderTexture2D to, Vector2 stride, GpuMesh fullPicture)

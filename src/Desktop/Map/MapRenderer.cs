@@ -16,8 +16,8 @@ public sealed class MapRenderer : IDisposable
     private const float Edge = (float)GridPoint.TileEdge;
     private const float HighestHouse = 70;
 
-    /// <summary>From here on a tile shows its simple trees.</summary>
-    private const float FarTrees = 170;
+    /// <summary>From here on trees are simple.</summary>
+    private const float FarTrees = 220;
 
     /// <summary>New tiles go to the graphics card in pieces, so that no frame stutters.</summary>
     private const int BytesPerFrame = 700_000;
@@ -25,21 +25,31 @@ public sealed class MapRenderer : IDisposable
     /// <summary>Waves and wind hang on metres from an anchor, which stays while the scene's zero point moves.</summary>
     private const double LongestDrift = 20_000;
 
-    private static readonly MeshLayer[] FlatLayers =
-        [MeshLayer.Land, MeshLayer.Shore, MeshLayer.Water, MeshLayer.RoadEdge, MeshLayer.Road, MeshLayer.Marking];
-
     private readonly List<GpuTile> tiles = [];
     private readonly GpuProgram sky = new(MapShaders.PictureVertex, MapShaders.Sky);
-    private readonly GpuProgram solid = new(MapShaders.Vertex, MapShaders.Solid);
-    private readonly GpuProgram ground = new(MapShaders.Vertex, MapShaders.Ground);
+    private readonly GpuProgram covering = new(MapShaders.Vertex, MapShaders.Covering);
+    private readonly GpuProgram houses = new(MapShaders.Vertex, MapShaders.Houses);
+    private readonly GpuProgram trees = new(MapShaders.Vertex, MapShaders.Trees);
+    private readonly GpuProgram plain = new(MapShaders.Vertex, MapShaders.Plain);
+    private readonly GpuProgram land = new(MapShaders.Vertex, MapShaders.Land);
+    private readonly GpuProgram water = new(MapShaders.Vertex, MapShaders.Water);
     private readonly GpuProgram contact = new(MapShaders.Vertex, MapShaders.Contact);
-    private readonly GpuProgram shadowed = new(MapShaders.Vertex, MapShaders.ShadowedGround);
+    private readonly GpuProgram lampLight = new(MapShaders.Vertex, MapShaders.LampLight);
+    private readonly GpuProgram air = new(MapShaders.Vertex, MapShaders.Air);
     private readonly GpuMesh earth = new(Scenery.Square(3000));
     private readonly GpuMesh fullPicture = new(Scenery.Square(1));
     private readonly GpuMesh rocks = new(Scenery.FloatingRocks());
     private readonly GroundShadow shadow = new();
     private readonly StreetNames names;
     private readonly Comparison<GpuTile> nearestFirst;
+    private readonly BlockChoice isSeen;
+    private readonly BlockChoice covers;
+    private readonly BlockChoice isAside;
+    private readonly BlockChoice isNearAside;
+    private readonly BlockChoice isFarAside;
+    private readonly BlockChoice hasContact;
+    private readonly BlockChoice hasLampLight;
+    private readonly Sight sight = new();
     private GridPoint anchor;
     private readonly List<GpuTile> visible = [];
     private readonly List<GpuTile> complete = [];
@@ -47,6 +57,7 @@ public sealed class MapRenderer : IDisposable
     private MapLook? look;
     private Vector3[] palette = [];
     private Vector3 eye;
+    private Vector3 watched;
     private Vector3 forward;
     private Vector3 right;
     private Matrix4x4 view;
@@ -56,6 +67,13 @@ public sealed class MapRenderer : IDisposable
     public MapRenderer(SKTypeface nameFont)
     {
         names = new(nameFont);
+        isSeen = (block, offset) => sight.Sees(offset + block.Min, offset + block.Max);
+        covers = (block, offset) => isSeen(block, offset) && IsInTheWay(block, offset);
+        isAside = (block, offset) => isSeen(block, offset) && !IsInTheWay(block, offset);
+        isNearAside = (block, offset) => Distance(block, offset) < FarTrees && isAside(block, offset);
+        isFarAside = (block, offset) => Distance(block, offset) >= FarTrees && isAside(block, offset);
+        hasContact = (block, offset) => Distance(block, offset) < MapShaders.ContactReach && isSeen(block, offset);
+        hasLampLight = (block, offset) => Distance(block, offset) < MapShaders.LampReach && isSeen(block, offset);
         nearestFirst = (a, b) => Distance(a).CompareTo(Distance(b));
     }
 
@@ -79,7 +97,8 @@ public sealed class MapRenderer : IDisposable
             if (!tile.IsComplete)
                 continue;
             complete.Add(tile);
-            if (IsVisible(tile))
+            var offset = tile.Offset(frame.Origin);
+            if (sight.Sees(offset, offset + new Vector3(Edge, HighestHouse, Edge)))
                 visible.Add(tile);
         }
 
@@ -100,22 +119,23 @@ public sealed class MapRenderer : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        Use(solid);
-        solid.Set("watched", Flip(frame.Watched) + new Vector3(0, 3.5f, 0));
-        DrawLayer(solid, MeshLayer.Solid);
-        foreach (var tile in visible)
-        {
-            solid.Set("offset", tile.Offset(frame.Origin));
-            foreach (var mesh in tile[Distance(tile) < FarTrees ? MeshLayer.Trees : MeshLayer.FarTrees])
-                mesh.Draw();
-        }
-
+        Use(covering);
+        covering.Set("watched", watched);
+        DrawLayer(covering, MeshLayer.Solid, covers);
+        DrawLayer(covering, MeshLayer.Trees, covers);
+        Use(houses);
+        DrawLayer(houses, MeshLayer.Solid, isAside);
+        Use(trees);
+        DrawLayer(trees, MeshLayer.Trees, isNearAside);
+        DrawLayer(trees, MeshLayer.FarTrees, isFarAside);
         if (frame.Look.HasFloatingRocks)
         {
-            solid.Set("offset", Flip(frame.Player) with { Y = 1.5f * MathF.Sin(frame.Time * 0.4f) });
+            trees.Set("offset", Flip(frame.Player) with { Y = 1.5f * MathF.Sin(frame.Time * 0.4f) });
             rocks.Draw();
         }
 
+        // Where the processor draws, it colours houses while the ground is still being prepared.
+        Gl.Flush();
         End();
     }
 
@@ -127,35 +147,38 @@ public sealed class MapRenderer : IDisposable
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        Use(ground);
-        DrawEarth(ground);
-        foreach (var layer in FlatLayers)
-            DrawLayer(ground, layer);
+        Use(plain);
+        DrawEarth(plain);
+        Use(land);
+        DrawLayer(land, MeshLayer.Land, isSeen);
+        Use(plain);
+        DrawLayer(plain, MeshLayer.Shore, isSeen);
+        Use(water);
+        DrawLayer(water, MeshLayer.Water, isSeen);
+        Use(plain);
+        DrawLayer(plain, MeshLayer.RoadEdge, isSeen);
+        DrawLayer(plain, MeshLayer.Road, isSeen);
+        DrawLayer(plain, MeshLayer.Marking, isSeen);
 
+        // Changing the blend mode flushes raylib's batch, which takes the shader away.
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Use(contact);
-        DrawLayer(contact, MeshLayer.Contact);
-
-        // Changing the blend mode flushes raylib's batch, which takes the shader away.
+        DrawLayer(contact, MeshLayer.Contact, hasContact);
         if (frame.Look.Lamps > 0)
         {
             Rlgl.SetBlendMode(BlendMode.Additive);
-            ground.Use();
-            DrawLayer(ground, MeshLayer.LampLight);
+            Use(lampLight);
+            DrawLayer(lampLight, MeshLayer.LampLight, hasLampLight);
         }
 
-        const int DestinationColour = 0x0306;
-        const int Add = 0x8006;
-        Rlgl.SetBlendFactors(DestinationColour, 0, Add);
+        Rlgl.SetBlendFactors(Gl.One, Gl.SecondSourceColor, Gl.Add);
         Rlgl.SetBlendMode(BlendMode.Custom);
-        Use(shadowed);
-        shadowed.Set("shadows", 0);
-        shadowed.Set("shadowArea", shadow.Area(frame.Origin));
-        shadowed.Set("shadowColour", frame.Look.Shadow);
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(shadow.Picture);
-        DrawEarth(shadowed);
+        Use(air);
+        air.Set("shadows", 0, shadow.Picture);
+        air.Set("shadowArea", shadow.Area(frame.Origin));
+        air.Set("shadowColour", frame.Look.Shadow);
+        DrawEarth(air);
         Rlgl.DisableTexture();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         End();
@@ -169,7 +192,7 @@ public sealed class MapRenderer : IDisposable
     public void Dispose()
     {
         tiles.ForEach(x => x.Dispose());
-        foreach (var part in new IDisposable[] { sky, solid, ground, contact, shadowed, earth, fullPicture, rocks, shadow, names })
+        foreach (var part in new IDisposable[] { sky, covering, houses, trees, plain, land, water, contact, lampLight, air, earth, fullPicture, rocks, shadow, names })
             part.Dispose();
     }
 
@@ -189,6 +212,7 @@ public sealed class MapRenderer : IDisposable
     {
         var camera = frame.Camera;
         eye = Flip(camera.Eye);
+        watched = Flip(frame.Watched) + new Vector3(0, 3.5f, 0);
         forward = Vector3.Normalize(Flip(camera.Target) - eye);
         right = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
         view = Matrix4x4.CreateLookAt(eye, Flip(camera.Target), Vector3.UnitY);
@@ -197,6 +221,7 @@ public sealed class MapRenderer : IDisposable
         // OpenGL's depth runs from -1 and not from 0.
         projection.M33 = -(camera.Far + camera.Near) / (camera.Far - camera.Near);
         projection.M43 = -2 * camera.Far * camera.Near / (camera.Far - camera.Near);
+        sight.Turn(eye, view * projection, frame.Look.FogEnd);
     }
 
     private void TakeTiles(TileMap map)
@@ -226,32 +251,14 @@ public sealed class MapRenderer : IDisposable
     private float Distance(GpuTile tile)
     {
         var offset = tile.Offset(frame.Origin);
-        return new Vector2(
-            Math.Clamp(eye.X, offset.X, offset.X + Edge) - eye.X,
-            Math.Clamp(eye.Z, offset.Z, offset.Z + Edge) - eye.Z).Length();
+        return sight.DistanceTo(offset, offset + new Vector3(Edge));
     }
 
-    /// <summary>Whether a tile's box is not wholly beyond the fog or one side of the picture.</summary>
-    private bool IsVisible(GpuTile tile)
-    {
-        if (Distance(tile) > frame.Look.FogEnd)
-            return false;
-        var offset = tile.Offset(frame.Origin);
-        var viewProjection = view * projection;
-        Span<int> outside = stackalloc int[5];
-        for (int i = 0; i < 8; i++)
-        {
-            var corner = offset + new Vector3((i & 1) * Edge, (i >> 2) * HighestHouse, ((i >> 1) & 1) * Edge);
-            var p = Vector4.Transform(new Vector4(corner, 1), viewProjection);
-            outside[0] += p.X < -p.W ? 1 : 0;
-            outside[1] += p.X > p.W ? 1 : 0;
-            outside[2] += p.Y < -p.W ? 1 : 0;
-            outside[3] += p.Y > p.W ? 1 : 0;
-            outside[4] += p.W < 0 ? 1 : 0;
-        }
+    /// <summary>To a block's square, which is the same for all layers.</summary>
+    private float Distance(in MeshBlock block, Vector3 offset) =>
+        sight.DistanceTo(offset + block.Corner, offset + block.Corner + new Vector3(MeshBlock.Edge));
 
-        return !outside.Contains(8);
-    }
+    private bool IsInTheWay(in MeshBlock block, Vector3 offset) => sight.Crosses(offset + block.Min, offset + block.Max, watched, MapShaders.Clearance);
 
     private void Use(GpuProgram program)
     {
@@ -281,15 +288,14 @@ public sealed class MapRenderer : IDisposable
         program.Set("skyLow", look.SkyLow);
     }
 
-    private void DrawLayer(GpuProgram program, MeshLayer layer)
+    private void DrawLayer(GpuProgram program, MeshLayer layer, BlockChoice isWanted)
     {
         foreach (var tile in visible)
         {
-            if (tile[layer].Count == 0)
-                continue;
-            program.Set("offset", tile.Offset(frame.Origin));
+            var offset = tile.Offset(frame.Origin);
+            program.Set("offset", offset);
             foreach (var mesh in tile[layer])
-                mesh.Draw();
+                mesh.Draw(offset, isWanted);
         }
     }
 

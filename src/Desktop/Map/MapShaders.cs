@@ -1,3 +1,4 @@
+using System.Globalization;
 using MapKit;
 
 namespace Desktop.Map;
@@ -5,6 +6,15 @@ namespace Desktop.Map;
 /// <summary>The shaders that give the map its look. Positions are in the map's space: x east, y up, z south.</summary>
 internal static class MapShaders
 {
+    /// <summary>Metres from the eye where the shade at the foot of houses ends.</summary>
+    public const int ContactReach = 300;
+
+    /// <summary>Metres from the eye where the light of lamps on the ground ends.</summary>
+    public const int LampReach = 420;
+
+    /// <summary>Metres round the line from the eye to what it watches where houses turn thin.</summary>
+    public const float Clearance = 5.6f;
+
     private static readonly string Names = $$"""
         #version 330
         #define SWATCHES {{(int)Swatch.Count}}
@@ -17,6 +27,9 @@ internal static class MapShaders
         #define WATER {{(int)Surface.Water}}.0
         #define LAMP {{(int)Surface.Lamp}}.0
         #define CRYSTAL {{(int)Surface.Crystal}}.0
+        #define CONTACT_REACH {{ContactReach}}.0
+        #define LAMP_REACH {{LampReach}}.0
+        #define CLEARANCE {{Clearance.ToString(CultureInfo.InvariantCulture)}}
         float luck(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
 
         """;
@@ -71,49 +84,78 @@ internal static class MapShaders
         uniform vec3 eye, fog, sun, ambient, toLight, glow, skyLow;
         uniform vec2 fogRange;
         uniform float mist, lamps, time;
-        out vec4 result;
 
         float fogAt(float range) {
-            float t = clamp((range - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0);
-            return 1.0 - pow(1.0 - t, 1.7);
+            float t = clamp((fogRange.y - range) / (fogRange.y - fogRange.x), 0.0, 1.0);
+            return 1.0 - t * mix(sqrt(t), t, 0.42);
         }
 
-        vec3 fogged(vec3 c) {
-            float range = distance(place, eye);
-            float lying = mist * smoothstep(9.0, 0.0, place.y) * smoothstep(60.0, 260.0, range) * 0.55;
-            return mix(c, fog, max(fogAt(range), lying));
+        float airAt(float range) {
+            return max(fogAt(range), mist * smoothstep(9.0, 0.0, place.y) * smoothstep(60.0, 260.0, range) * 0.55);
         }
 
         """;
 
-    /// <summary>Everything flat: land, water, streets, the shade at the foot of houses and the light of lamps.</summary>
-    public static readonly string Ground = Fragment + """
+    private static readonly string Painted = Fragment + """
+        out vec4 result;
+
+        """;
+
+    /// <summary>Everything flat without a pattern of its own. The air before it comes afterwards, for all that is flat at once.</summary>
+    public static readonly string Plain = Painted + """
+        void main() { result = vec4(colour * shade, 1.0); }
+        """;
+
+    public static readonly string Land = Painted + """
+        void main() {
+            float wave = 0.035 * sin(pattern.x * 0.11 + 2.0 * sin(pattern.y * 0.06)) * sin(pattern.y * 0.13 + pattern.x * 0.05);
+            result = vec4(colour * shade * (swatch > 0.5 && swatch < PAVED ? 1.0 + wave : 1.0), 1.0);
+        }
+        """;
+
+    public static readonly string Water = Painted + """
+        void main() {
+            float wave = sin(pattern.x * 0.55 + sin(pattern.y * 0.23 + time * 0.7) * 1.6) * sin(pattern.y * 0.8 - time * 0.9 + sin(pattern.x * 0.31) * 1.2);
+            vec3 c = colour * shade * (0.94 + 0.06 * sin(pattern.y * 0.05 + pattern.x * 0.03));
+            float crest = smoothstep(0.86, 0.97, wave) * 0.45 * (1.0 - smoothstep(60.0, 200.0, distance(place, eye)));
+            result = vec4(mix(c, mix(vec3(1.0), fog, lamps), crest), 1.0);
+        }
+        """;
+
+    /// <summary>The shade at the foot of houses.</summary>
+    public static readonly string Contact = Painted + """
+        void main() { result = vec4(colour, shade * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye)))); }
+        """;
+
+    /// <summary>The light of lamps on the ground. It shines through the air that comes over it.</summary>
+    public static readonly string LampLight = Painted + """
         void main() {
             float range = distance(place, eye);
-            if (surface == LAMP) {
-                result = vec4(glow, pow(shade, 1.4) * 0.8 * lamps * (1.0 - smoothstep(120.0, 420.0, range)));
-                return;
-            }
-            vec3 c = colour * shade;
-            if (swatch > 0.5 && swatch < PAVED)
-                c *= 1.0 + 0.035 * sin(pattern.x * 0.11 + 2.0 * sin(pattern.y * 0.06)) * sin(pattern.y * 0.13 + pattern.x * 0.05);
-            if (surface == WATER) {
-                float wave = sin(pattern.x * 0.55 + sin(pattern.y * 0.23 + time * 0.7) * 1.6) * sin(pattern.y * 0.8 - time * 0.9 + sin(pattern.x * 0.31) * 1.2);
-                c *= 0.94 + 0.06 * sin(pattern.y * 0.05 + pattern.x * 0.03);
-                c = mix(c, mix(vec3(1.0), fog, lamps), smoothstep(0.86, 0.97, wave) * 0.45 * (1.0 - smoothstep(60.0, 200.0, range)));
-            }
-            result = vec4(fogged(c), 1.0);
+            result = vec4(glow, pow(shade, 1.4) * 0.8 * lamps * (1.0 - smoothstep(120.0, LAMP_REACH, range)) / max(1.0 - airAt(range), 0.05));
         }
         """;
 
-    public static readonly string Contact = Fragment + """
+    /// <summary>Shadows on the ground and the air before it: what is there is multiplied with one colour, then the other one is added.</summary>
+    public static readonly string Air = Fragment + """
+        layout(location = 0, index = 0) out vec4 added;
+        layout(location = 0, index = 1) out vec4 kept;
+        uniform sampler2D shadows;
+        uniform vec3 shadowArea;
+        uniform vec3 shadowColour;
+
         void main() {
-            result = vec4(fogged(colour), shade * (1.0 - smoothstep(120.0, 300.0, distance(place, eye))));
+            float range = distance(place, eye);
+            vec2 at = (place.xz - shadowArea.xy) / shadowArea.z;
+            float strength = 1.0 - texture(shadows, at * 0.5 + 0.5).r;
+            strength *= (1.0 - smoothstep(0.8, 0.98, max(abs(at.x), abs(at.y)))) * (1.0 - fogAt(range));
+            vec3 light = mix(vec3(1.0), shadowColour, strength);
+            float air = airAt(range);
+            added = vec4(fog * light * air, 0.0);
+            kept = vec4(light * (1.0 - air), 1.0);
         }
         """;
 
-    /// <summary>Houses and trees. Between the eye and what it watches they turn into a fine grid, so that it is never lost behind a house.</summary>
-    public static readonly string Solid = Fragment + """
+    private const string Solid = """
         uniform vec3 watched;
         uniform vec3 palette[SWATCHES];
 
@@ -122,7 +164,7 @@ internal static class MapShaders
             float along = clamp(dot(place - watched, sight) / dot(sight, sight), 0.0, 1.0);
             if (along * length(sight) < 1.0)
                 return;
-            float covered = smoothstep(3.2, 5.6, distance(place, watched + sight * along));
+            float covered = smoothstep(3.2, CLEARANCE, distance(place, watched + sight * along));
             float cell = fract(dot(floor(mod(gl_FragCoord.xy, 4.0)), vec2(0.25, 0.5625))) + 0.06;
             if (covered < cell * 0.96)
                 discard;
@@ -136,10 +178,13 @@ internal static class MapShaders
         }
 
         void main() {
+            #ifdef COVERING
             makeWay();
+            #endif
             vec3 n = normalize(facing);
             vec3 c = colour * (1.0 + (seed / 255.0 - 0.5) * 0.09);
             vec3 shining = vec3(0.0);
+            #ifdef WINDOWS
             if ((surface == WALL || surface == SHOPS) && windows.x + windows.y > 0.0) {
                 vec2 pixel = max(fwidth(windows), vec2(0.0001));
                 vec2 soft = pixel * 0.7;
@@ -167,31 +212,29 @@ internal static class MapShaders
                 float isLit = step(0.42, luck(cell + vec2(seed * 1.7, seed * 0.3))) * lamps;
                 shining = glow * pane * (isDoor ? 0.0 : isLit) * mix(0.35, 1.0, seen) + glow * 0.10 * isLit * (1.0 - seen);
             }
+            #endif
             float light = surface == LEAVES ? max(dot(n, toLight) * 0.58 + 0.42, 0.0) : max(dot(n, toLight) * 0.72 + 0.28, 0.0);
             vec3 lit = c * (ambient * (0.92 + 0.08 * n.y) + sun * (light + 0.12 * (1.0 - min(light, 1.0)))) * shade + shining;
             if (surface == CRYSTAL || (lamps > 0.0 && mist > 0.0 && swatch == BLOSSOM))
                 lit = c * (0.85 + 0.3 * n.y);
             else if (surface == LAMP)
                 lit = lamps > 0.0 ? glow * 1.25 : c;
-            float rim = pow(1.0 - max(dot(n, normalize(eye - place)), 0.0), 3.0) * (lamps > 0.0 ? 0.30 : 0.10);
-            result = vec4(fogged(lit + skyLow * rim), 1.0);
+            float range = distance(eye, place);
+            float edge = 1.0 - max(dot(n, (eye - place) / range), 0.0);
+            lit += skyLow * (edge * edge * edge * (lamps > 0.0 ? 0.30 : 0.10));
+            result = vec4(mix(lit, fog, airAt(range)), 1.0);
         }
         """;
 
-    /// <summary>Multiplies the ground with the picture of the shadows.</summary>
-    public static readonly string ShadowedGround = Fragment + """
-        uniform sampler2D shadows;
-        uniform vec3 shadowArea;
-        uniform vec3 shadowColour;
+    public static readonly string Trees = Painted + Solid;
 
-        void main() {
-            vec2 at = (place.xz - shadowArea.xy) / shadowArea.z;
-            float strength = 1.0 - texture(shadows, at * 0.5 + 0.5).r;
-            strength *= 1.0 - smoothstep(0.8, 0.98, max(abs(at.x), abs(at.y)));
-            strength *= 1.0 - fogAt(distance(place, eye));
-            result = vec4(mix(vec3(1.0), shadowColour, strength), 1.0);
-        }
-        """;
+    public static readonly string Houses = Painted + "#define WINDOWS\n" + Solid;
+
+    /// <summary>
+    /// Whatever stands between the eye and what it watches: it turns into a fine grid, so that the player is never lost behind a house. It is a shader of
+    /// its own because software OpenGL carries out every line of a shader for every pixel, whether it is needed or not.
+    /// </summary>
+    public static readonly string Covering = Painted + "#define WINDOWS\n#define COVERING\n" + Solid;
 
     /// <summary>Flattens solids along the light onto the ground and looks at them from above.</summary>
     public const string ShadowVertex = """

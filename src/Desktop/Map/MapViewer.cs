@@ -53,6 +53,7 @@ internal sealed class MapViewer
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(options.Shot != null ? ConfigFlags.Msaa4xHint : ConfigFlags.ResizableWindow);
         Raylib.InitWindow(options.Width, options.Height, "Map");
+        Gl.Load();
         using (var source = TileSources.Open(options.Tiles, Path.Combine(Path.GetTempPath(), "map-tiles")))
         using (var font = Typefaces.Load(new SceneEngine.Resources(new StartOptions().ResourceFolder)))
         using (var renderer = new MapRenderer(font))

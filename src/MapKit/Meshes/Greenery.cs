@@ -58,7 +58,10 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
     {
         float size = 0.45f + ((luck & 255) / 255f * 0.4f);
         var leaf = (luck >> 8) % 3 == 0 ? Swatch.Blossom : Swatch.Leaf + (byte)((luck >> 8) % 3);
-        Solids.Ball(mesh.Room(MeshLayer.Trees, 40), Solids.At(place, size * 0.5f), new Vector3(1.2f, 0.9f, 1.2f) * size, leaf, 6, 4, Surface.Leaves, (byte)(luck >> 16));
+        var middle = Solids.At(place, size * 0.5f);
+        var radius = new Vector3(1.2f, 0.9f, 1.2f) * size;
+        Solids.Ball(mesh.Room(MeshLayer.Trees, 40), middle, radius, leaf, 6, 4, Surface.Leaves, (byte)(luck >> 16));
+        Solids.Ball(mesh.Room(MeshLayer.FarTrees, 12), middle, radius, leaf, 4, 2, Surface.Leaves, (byte)(luck >> 16));
     }
 
     private void Plant(Vector2 place, uint luck, bool mayBeFir)
@@ -69,18 +72,21 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
         bool isFir = mayBeFir && (luck >> 20) % 5 == 0;
         var leaf = isFir ? Swatch.Fir : (luck >> 8) % 16 == 0 ? Swatch.Blossom : Swatch.Leaf + (byte)((luck >> 8) % 3);
         var near = mesh.Room(MeshLayer.Trees, 80);
-        var far = mesh.Room(MeshLayer.FarTrees, 16);
-        Solids.Pole(near, place, 0.32f * size, 2 * size, Swatch.Trunk, 200);
+        var far = mesh.Room(MeshLayer.FarTrees, 40);
         if (isFir)
         {
             for (int i = 0; i < 2; i++)
                 Solids.Cone(near, Solids.At(place, (1.2f + (i * 1.9f)) * size), (1.75f - (i * 0.5f)) * size, 3.1f * size, Swatch.Fir, 7, Surface.Leaves, seed);
-            Solids.Ball(far, Solids.At(place, 3.1f * size), new Vector3(1.5f, 3.1f, 1.5f) * size, leaf, 4, 2, Surface.Leaves, seed);
+            Solids.Cone(far, Solids.At(place, 1.2f * size), 1.75f * size, 5 * size, Swatch.Fir, 5, Surface.Leaves, seed);
         }
         else
         {
             Solids.Ball(near, Solids.At(place, 3.5f * size), new Vector3(CrownRadius, 2, CrownRadius) * size, leaf, 9, 5, Surface.Leaves, seed);
-            Solids.Ball(far, Solids.At(place, 3.3f * size), new Vector3(CrownRadius, 2.3f, CrownRadius) * size, leaf, 4, 2, Surface.Leaves, seed);
+            Solids.Ball(far, Solids.At(place, 3.5f * size), new Vector3(CrownRadius * 1.05f, 2.1f, CrownRadius * 1.05f) * size, leaf, 6, 3, Surface.Leaves, seed);
         }
+
+        // After the crown, whose top tells both layers the same block.
+        foreach (var part in new[] { near, far })
+            Solids.Pole(part, place, 0.32f * size, 2 * size, Swatch.Trunk, 200);
     }
 }

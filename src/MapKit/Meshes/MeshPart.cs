@@ -6,6 +6,7 @@ namespace MapKit;
 /// <summary>
 /// Growing arrays of vertices and triangles, small enough for 16-bit indexes. The arrays are borrowed:
 /// a walk builds hundreds of tiles, and clearing up after each would stop the game for a moment.
+/// What is added between two calls of <see cref="Begin"/> is one body and stays together when the part is sorted into blocks.
 /// </summary>
 public sealed class MeshPart
 {
@@ -14,6 +15,8 @@ public sealed class MeshPart
 
     private MapVertex[] vertices = [];
     private ushort[] indexes = [];
+    private int[] bodies = [];
+    private int bodyCount;
 
     public int VertexCount { get; private set; }
 
@@ -22,6 +25,16 @@ public sealed class MeshPart
     public Span<MapVertex> Vertices => vertices.AsSpan(0, VertexCount);
 
     public ReadOnlySpan<ushort> Indexes => indexes.AsSpan(0, IndexCount);
+
+    /// <summary>The triangles in groups that lie close together; none until <see cref="SortIntoBlocks"/>.</summary>
+    public MeshBlock[] Blocks { get; private set; } = [];
+
+    public void Begin()
+    {
+        if (bodyCount == bodies.Length)
+            Grow(ref bodies);
+        bodies[bodyCount++] = IndexCount;
+    }
 
     public int Add(in MapVertex vertex)
     {
@@ -45,7 +58,30 @@ public sealed class MeshPart
     {
         Return(ref vertices);
         Return(ref indexes);
-        VertexCount = IndexCount = 0;
+        Return(ref bodies);
+        VertexCount = IndexCount = bodyCount = 0;
+    }
+
+    /// <summary>Brings the triangles of each block of a tile together. A body belongs where its first corner lies.</summary>
+    public void SortIntoBlocks()
+    {
+        var ends = new int[MeshBlock.Count + 1];
+        for (int i = 0; i < bodyCount; i++)
+            ends[BlockOf(i) + 1] += BodyEnd(i) - bodies[i];
+        for (int i = 0; i < MeshBlock.Count; i++)
+            ends[i + 1] += ends[i];
+        int[] next = [.. ends];
+        ushort[] sorted = ArrayPool<ushort>.Shared.Rent(Math.Max(1, IndexCount));
+        for (int i = 0; i < bodyCount; i++)
+        {
+            var body = Indexes[bodies[i]..BodyEnd(i)];
+            body.CopyTo(sorted.AsSpan(next[BlockOf(i)]));
+            next[BlockOf(i)] += body.Length;
+        }
+
+        Return(ref indexes);
+        indexes = sorted;
+        Blocks = [.. Enumerable.Range(0, MeshBlock.Count).Where(i => ends[i] < ends[i + 1]).Select(i => Block(i, ends[i], ends[i + 1]))];
     }
 
     /// <summary>A flat face with its own corners, counter-clockwise seen from outside.</summary>
@@ -59,6 +95,22 @@ public sealed class MeshPart
         for (int i = 2; i < corners.Length; i++)
             Triangle(first, first + i - 1, first + i);
         return first;
+    }
+
+    private int BodyEnd(int body) => body + 1 < bodyCount ? bodies[body + 1] : IndexCount;
+
+    private int BlockOf(int body) => bodies[body] < IndexCount ? MeshBlock.At(vertices[indexes[bodies[body]]].Position) : 0;
+
+    private MeshBlock Block(int number, int first, int end)
+    {
+        var (min, max) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+        foreach (ushort index in indexes.AsSpan(first, end - first))
+        {
+            min = Vector3.Min(min, vertices[index].Position);
+            max = Vector3.Max(max, vertices[index].Position);
+        }
+
+        return new(number, first, end - first, min, max);
     }
 
     private static void Grow<T>(ref T[] array)

@@ -44,6 +44,7 @@ internal static class Ribbon
             part.Add(Ground(place - side, swatch));
             if (before >= 0)
             {
+                part.Begin();
                 part.Triangle(before, first, before + 1);
                 part.Triangle(before + 1, first, first + 1);
             }

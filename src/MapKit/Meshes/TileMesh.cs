@@ -14,12 +14,19 @@ public sealed class TileMesh
 
     public IReadOnlyList<MeshPart> this[MeshLayer layer] => layers[(int)layer];
 
-    /// <summary>The part of a layer that has room for so many more vertices.</summary>
+    /// <summary>The part of a layer that has room for another body of so many vertices.</summary>
     public MeshPart Room(MeshLayer layer, int vertices)
     {
         var parts = layers[(int)layer];
         if (parts.Count == 0 || parts[^1].VertexCount + vertices > MeshPart.MostVertices)
             parts.Add(new());
+        parts[^1].Begin();
         return parts[^1];
+    }
+
+    public void SortIntoBlocks()
+    {
+        foreach (var part in layers.SelectMany(x => x))
+            part.SortIntoBlocks();
     }
 }

@@ -94,6 +94,7 @@ public sealed class TileMesher
         greenery.Scatter();
         greenery.Mark();
         mesh.Ground = new(ground);
+        mesh.SortIntoBlocks();
         return mesh;
     }
 

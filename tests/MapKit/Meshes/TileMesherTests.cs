@@ -38,6 +38,36 @@ public class TileMesherTests
         Assert.Equal(Names("en"), Names("xx"));
     }
 
+    /// <summary>Whatever is left out with a block must not be missing elsewhere, nor half a tree.</summary>
+    [Fact]
+    public void Blocks_hold_every_triangle_and_whole_trees()
+    {
+        var mesh = new TileMesher().Build(West, new TownTiles().Read(West), "en");
+        for (var layer = MeshLayer.Land; layer < MeshLayer.Count; layer++)
+        {
+            foreach (var part in mesh[layer])
+            {
+                int end = 0;
+                foreach (var block in part.Blocks)
+                {
+                    Assert.Equal(end, block.FirstIndex);
+                    end += block.IndexCount;
+                    foreach (ushort index in part.Indexes[block.FirstIndex..end])
+                        Assert.Equal(part.Vertices[index].Position, Vector3.Clamp(part.Vertices[index].Position, block.Min, block.Max));
+                }
+
+                Assert.Equal(part.IndexCount, end);
+            }
+        }
+
+        Assert.Equal(Trunks(MeshLayer.Trees), Trunks(MeshLayer.FarTrees));
+
+        Dictionary<int, int> Trunks(MeshLayer layer) => mesh[layer]
+            .SelectMany(part => part.Blocks.Select(x => (x.Number, Count: part.Indexes[x.FirstIndex..(x.FirstIndex + x.IndexCount)].ToArray().Count(i => part.Vertices[i].Swatch == Swatch.Trunk))))
+            .GroupBy(x => x.Number)
+            .ToDictionary(x => x.Key, x => x.Sum(y => y.Count));
+    }
+
     private static IEnumerable<Vector3> Corners(TileMesh mesh, Func<MapVertex, bool> choose) =>
         mesh[MeshLayer.Solid].SelectMany(x => x.Vertices.ToArray()).Where(choose).Select(x => x.Position);
 
