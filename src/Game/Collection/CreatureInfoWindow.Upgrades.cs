@@ -72,9 +72,11 @@ public sealed partial class CreatureInfoWindow
     {
         isWaitingForReward = true;
         btUpgrade.Interactable = false;
+        bool isRefused = true;
         try
         {
             var result = await model.UpgradeCreatureAsync();
+            isRefused = result == null;
             if (result == null || cancel.IsCancellationRequested)
                 return;
             CreaturePreviewArea.S?.PlayCreatureActivationAnimation(withFx: true);
@@ -84,7 +86,8 @@ public sealed partial class CreatureInfoWindow
         finally
         {
             isWaitingForReward = false;
-            if (IsVisible)
+            // What was done is seen with the changed profile; until then the button rests.
+            if (IsVisible && isRefused)
                 UpdateState();
         }
     }
@@ -114,14 +117,15 @@ public sealed partial class CreatureInfoWindow
     {
         TutorialOverlay.S.Clear();
         btExchangeForItems.Interactable = false;
-        RewardList? rewards;
+        RewardList? rewards = null;
         try
         {
             rewards = await Operations.ExchangeCreatureForItems(Species.DataId);
         }
         finally
         {
-            btExchangeForItems.Interactable = true;
+            if (rewards == null)
+                btExchangeForItems.Interactable = true;
         }
 
         if (rewards is not { Rewards: [var first, ..] })

@@ -47,20 +47,7 @@ public class CollectionTests
     [Fact]
     public void A_creature_grows_by_a_press_and_a_refusal_stops_nothing() => MapGame.Run(map =>
     {
-        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(4)!.NeedExpTotal}", OperationType.Background));
-        map.Change(ResourceType.SoftCurrency, 10_000);
-        map.Finish(Client.S.SendGlobalCheatAsync("change-creatures", "0,30", OperationType.Background));
-        map.Stage.Until(() =>
-        {
-            if (!WindowManager.S.IsTopWindow<MainWindow>())
-                WindowManager.S.OnBackButtonPressed();
-            return ClientProfile.S.Progress.Level >= 4 && ClientProfile.S.Collection.Creatures.Length > 1 && WindowManager.S.IsTopWindow<MainWindow>();
-        });
-        Open(map);
-        var entry = Rows.OfType<CollectionItemsRowViewModel>().First().Items[0];
-        Window.ShowInfoWindow(entry);
-        map.Stage.Seconds(1);
-        var window = WindowManager.S.GetTopWindow<CreatureInfoWindow>()!;
+        var (window, entry) = OpenFirst(map);
         Assert.Equal("1", map.Read("lbLevel"));
         window.OnUpgradeButtonClick();
         map.Stage.Until(() => map.Read("lbLevel") == "2");
@@ -81,6 +68,54 @@ public class CollectionTests
         WindowManager.S.OnBackButtonPressed();
         Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
     });
+
+    [Fact]
+    public void Impatient_presses_use_the_last_creature_once() => MapGame.Run(map =>
+    {
+        StaticData.S.Settings.CreaturesExchangeMinPlayerLevel = 1;
+        TutorialHintType.CreatureInfoTame.MakeCompleted();
+        var (window, entry) = OpenFirst(map);
+        var creature = ServerProfile.S.Collection.GetCreature(entry.Data!.DataId)!;
+        PressOften("btUpgrade", enough: creature.CalcNextLevelCount(StaticData.S, entry.Data));
+        Assert.Equal((2, 0), (creature.Level, creature.Count));
+        window.SetExchangePage();
+        PressOften("btExchangeForItems", enough: 1);
+        Assert.Equal(0, creature.Count);
+
+        void PressOften(string name, int enough)
+        {
+            creature.Count = enough - 1;
+            map.Finish(Client.S.SendGlobalCheatAsync("change-creatures", $"{creature.DataRef},1", OperationType.Background));
+            map.Stage.Seconds(1);
+            for (int i = 0; i < 10; i++)
+            {
+                var button = map.Find<Control>(name).Owner.GetComponentInChildren<Button>()!.Owner;
+                map.Stage.Engine.Interface.Pointer.Send(button, PointerEventKind.Click, new PointerData(PointerData.Mouse));
+                map.Stage.Frames(2);
+            }
+
+            map.Stage.Seconds(5);
+        }
+    });
+
+    /// <summary>A player of level 4 with many of each creature looks at the first of them.</summary>
+    private static (CreatureInfoWindow Window, CollectionCreatureViewModel Entry) OpenFirst(MapGame map)
+    {
+        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(4)!.NeedExpTotal}", OperationType.Background));
+        map.Change(ResourceType.SoftCurrency, 10_000);
+        map.Finish(Client.S.SendGlobalCheatAsync("change-creatures", "0,30", OperationType.Background));
+        map.Stage.Until(() =>
+        {
+            if (!WindowManager.S.IsTopWindow<MainWindow>())
+                WindowManager.S.OnBackButtonPressed();
+            return ClientProfile.S.Progress.Level >= 4 && ClientProfile.S.Collection.Creatures.Length > 1 && WindowManager.S.IsTopWindow<MainWindow>();
+        });
+        Open(map);
+        var entry = Rows.OfType<CollectionItemsRowViewModel>().First().Items[0];
+        Window.ShowInfoWindow(entry);
+        map.Stage.Seconds(1);
+        return (WindowManager.S.GetTopWindow<CreatureInfoWindow>()!, entry);
+    }
 
     private static void Open(MapGame map)
     {
