@@ -78,7 +78,7 @@ public sealed class Canvas : Component
             if (rect.ChildList[i] is RectNode child && child.Owner.ActiveInHierarchy
                 && Matrix3x2.Invert(child.ToParent, out var toChild)
                 && FindHit(child, Vector2.Transform(place, toChild), counts) is { } hit)
-                return hit;
+                return control is { LetsPointerIn: false } ? rect.Owner : hit;
         }
 
         bool isHit = (isInside && control is { Enabled: true, IsHit: true }) || IsStopped(rect, place);

@@ -78,6 +78,9 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
     /// <summary>False while clicks do nothing; the element still stops them.</summary>
     public bool IsClickable { get; set; } = true;
 
+    /// <summary>False while nothing inside gets the pointer; the element stops it instead.</summary>
+    public bool LetsPointerIn { get; set; } = true;
+
     /// <summary>How far the element stands from its place in a row or column: right and down.</summary>
     public Vector2 Nudge { get; set; }
 

@@ -90,10 +90,21 @@ public class WindowManagerTests
         Assert.True(above.Owner.ActiveSelf);
         stage.Seconds(1);
         Assert.False(above.Owner.ActiveSelf);
+        int presses = 0;
+        var panel = popup.Node.Find("panel")!.Owner.GetComponent<Control>()!;
+        panel.Click += () => presses++;
+        stage.Click(panel);
         manager.OnBackButtonPressed();
         Assert.True(manager.IsTopWindow(popup));
+        stage.Click(panel);
+        Assert.Equal(1, presses);
         stage.Seconds(1);
         Assert.False(manager.IsInStack(popup));
+
+        manager.PushWindow<QuestionWindow>();
+        stage.Seconds(1);
+        stage.Click(panel);
+        Assert.Equal(2, presses);
     });
 
     [Fact]

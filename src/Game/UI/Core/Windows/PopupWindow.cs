@@ -45,6 +45,7 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
         }
 
         wasOpened = false;
+        LetPointerIn(false);
         AnimManager.Hiding(ClosePopupWindow);
     }
 
@@ -67,5 +68,12 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
         AnimManager.Showing();
     }
 
-    protected override void OnBeforeHide() => wasOpened = false;
+    protected override void OnBeforeHide()
+    {
+        wasOpened = false;
+        LetPointerIn(true);
+    }
+
+    /// <summary>What is pressed in a popup that goes would begin something that has no place any more.</summary>
+    private void LetPointerIn(bool isLetIn) => GetComponent<Control>()?.LetsPointerIn = isLetIn;
 }
