@@ -5,8 +5,8 @@ public sealed partial class MapItemHint
 {
     private const float FadeInSeconds = 0.4f;
 
-    /// <summary>Units below the upper edge of the screen: nothing is seen at the first, all at the second.</summary>
-    private readonly RangeF fadingHeight = new(130, 210);
+    /// <summary>Units from the upper edge of the screen to that of the label: nothing is seen at the first, all at the second.</summary>
+    private readonly RangeF fadingHeight = new(115, 185);
 
     /// <summary>Metres within which the name of a place fades.</summary>
     private readonly RangeF fadingDistance = new(130, 200);
@@ -19,7 +19,8 @@ public sealed partial class MapItemHint
     private void UpdateAlpha(float height)
     {
         shownSeconds = Math.Min(shownSeconds + Frame.Delta, FadeInSeconds);
-        float alpha = shownSeconds / FadeInSeconds * WayThrough(fadingHeight, ((RectNode)Node.Parent!).Size.Y / 2 - height);
+        float free = ((RectNode)Node.Parent!).Size.Y / 2 - height - content.Rect.Size.Y;
+        float alpha = shownSeconds / FadeInSeconds * WayThrough(fadingHeight, free);
         content.Alpha = isOnlyName ? alpha * (1 - WayThrough(fadingDistance, MathF.Sqrt(Distance))) : alpha;
     }
 }

@@ -179,6 +179,7 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
             return;
         await WindowManager.S.PushModalWindowAsync<GainRewardWindow>(new GainRewardWindow.WindowArgs
         {
+            DataRef = chest.DataId,
             Rewards = rewards,
             IsVideoAdsRewardBonusEnabled = chest is { IsVideoAdsRewardBonusEnabled: true, IsOpenForVideoAds: false },
         });

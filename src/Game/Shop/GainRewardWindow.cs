@@ -16,6 +16,12 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
     private readonly ButtonPlace btConfirm;
     private readonly ButtonPlace btClose;
     private readonly RewardsWithVideoBonus rewards;
+    private readonly Image source;
+    private readonly Text lbSource;
+
+    /// <summary>For what does not come from a chest of the map.</summary>
+    private readonly string usualIcon = "chest";
+
     private bool canInstantActivate;
 
     [NotCopied]
@@ -38,6 +44,7 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
     {
         base.OnAfterShow();
         args = Args<WindowArgs>() ?? new WindowArgs();
+        ShowSource();
         rewards.Init(args.IsVideoAdsRewardBonusEnabled, args.Rewards, AdSource.AdMob, AdVideoType.RewardedLimited, isLongBonusAvailable: false);
         rewards.OnVideoWatched += Rewards_OnVideoWatched;
         btConfirm.Owner.SetActive(!args.UseCloseButton);
@@ -63,6 +70,14 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
         && type.CanUseConsumableItem()
         && type.TryToConsumableType(out var kind)
         && ClientProfile.S.Items.ActiveItems?.Exists(x => x.Type == kind && x.IsActive(GameplayTime.UtcTicks)) != true;
+
+    private void ShowSource()
+    {
+        var chest = StaticData.S.Chests.GetValueOrDefault(args.DataRef);
+        source.Src = (chest == null ? null : GlobalSettings.S.Chests[chest]?.icon) ?? usualIcon;
+        lbSource.Value = chest?.LocName ?? "";
+        lbSource.Owner.SetActive(chest != null);
+    }
 
     private void Close()
     {

@@ -7,5 +7,8 @@ public sealed class ChestParameters : PrefabParameters<ChestData>
     [Names(typeof(SceneObject))]
     public string? chestPrefab { get; set; }
 
+    [Names(typeof(Sprite))]
+    public string? icon { get; set; }
+
     public float mapScale { get; set; } = 1;
 }

@@ -186,8 +186,16 @@ public sealed partial class MapPlaceManager
         Vector3 place;
         do
             place = FindRoom(characterPos + way());
-        while (--attempts > 0 && IsCrowded(place, taken));
+        while (--attempts > 0 && (IsCrowded(place, taken) || !IsWide(place)));
         return place;
+    }
+
+    /// <summary>Even a gate touches no house there.</summary>
+    private static bool IsWide(Vector3 place)
+    {
+        const float Side = 4;
+        return HasRoom(place + Vector3.UnitX * Side) && HasRoom(place - Vector3.UnitX * Side)
+            && HasRoom(place + Vector3.UnitZ * Side) && HasRoom(place - Vector3.UnitZ * Side);
     }
 
     private static bool IsCrowded(Vector3 place, IEnumerable<Vector3> taken) =>
