@@ -6,7 +6,7 @@ public class ScriptTests
 {
     [Theory]
     [InlineData(0, "fresh # a remark\nscene Gallery\nsize 400 700\nstep 3\nclock +2d\nexpect visible Lavamitt\nrestart\nclick Lavamitt\nexpect not log \"no such line\"\nexpect no errors")]
-    [InlineData(0, "fresh\nuntil visible pCompliance 20\nskip tutorial\nexpect no errors")]
+    [InlineData(0, "fresh\nuntil visible pCompliance 20\nskip tutorial\nwander 1 30\nrestart\nwander 2 10\nexpect no errors")]
     [InlineData(1, "scene Gallery\nuntil not visible Lavamitt 2")]
     [InlineData(1, "expect visible nobody")]
     [InlineData(2, "step 1\nexpect visible")]

@@ -96,7 +96,9 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
             window.Step(FrameSeconds, shot);
         else
             window.StepUnseen(FrameSeconds);
-        Sounds.AddRange(game!.Engine.Audio.Voices.Where(heard.Add).Select(x => x.Clip.Name));
+        var voices = game!.Engine.Audio.Voices;
+        Sounds.AddRange(voices.Where(heard.Add).Select(x => x.Clip.Name));
+        heard.IntersectWith(voices);
         if (shot != null && window == null)
             PngFile.Write(shot, game!.Engine);
     }
@@ -157,6 +159,24 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         Frame();
         input.ReportButton(0, true);
         Pass(PressSeconds);
+        input.ReportButton(0, false);
+        Frame();
+    }
+
+    /// <summary>Moves the pressed mouse between two points, in pixels from the lower left corner.</summary>
+    public void Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        var input = Engine.Input;
+        input.ReportMouse(from);
+        input.ReportButton(0, true);
+        Frame();
+        int frames = Math.Max(1, (int)(seconds / FrameSeconds));
+        for (int i = 1; i <= frames; i++)
+        {
+            input.ReportMouse(Vector2.Lerp(from, to, i / (float)frames));
+            Frame();
+        }
+
         input.ReportButton(0, false);
         Frame();
     }

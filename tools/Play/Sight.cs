@@ -48,6 +48,13 @@ public static class Sight
         return hit == null || IsWithin(hit.Node, clicked.Node) || IsWithin(clicked.Node, hit.Node) ? null : hit;
     }
 
+    /// <summary>Everything that a click reaches, with its place in pixels.</summary>
+    public static IEnumerable<(SceneObject Object, Vector2 Place)> Pressable(Engine engine) =>
+        from shown in engine.Scenes.FindAll<IPointerTarget>().Where(x => x.Wants(PointerEventKind.Click)).OfType<Component>().Select(x => x.Owner).Distinct()
+        let place = PlaceOf(shown)
+        where place != null && CoverOf(shown, place.Value) == null
+        select (shown, place.Value);
+
     /// <summary>What is written on an object and below it.</summary>
     public static IEnumerable<string> TextsOf(SceneObject shown) => shown.GetComponentsInChildren<Node>().SelectMany(x => OwnTextsOf(x.Owner));
 

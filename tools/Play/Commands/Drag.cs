@@ -10,21 +10,6 @@ internal sealed class Drag : IPlayCommand
     {
         Vector2 from = words.Point("X1", "Y1"), to = words.Point("X2", "Y2");
         float seconds = words.Amount("SECONDS");
-        return game =>
-        {
-            var input = game.Engine.Input;
-            input.ReportMouse(game.FromPicture(from));
-            input.ReportButton(0, true);
-            game.Frame();
-            int frames = Math.Max(1, (int)(seconds / PlayedGame.FrameSeconds));
-            for (int i = 1; i <= frames; i++)
-            {
-                input.ReportMouse(game.FromPicture(Vector2.Lerp(from, to, i / (float)frames)));
-                game.Frame();
-            }
-
-            input.ReportButton(0, false);
-            game.Frame();
-        };
+        return game => game.Drag(game.FromPicture(from), game.FromPicture(to), seconds);
     }
 }
