@@ -47,7 +47,8 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>Draws some of the blocks; neighbours count as one.</summary>
     /// <param name="offset">Where the mesh lies.</param>
     /// <param name="isWanted">Chooses the blocks.</param>
-    public void Draw(Vector3 offset, BlockChoice isWanted)
+    /// <param name="isFromSouth">Begins with the southern ones: what hides others should come first.</param>
+    public void Draw(Vector3 offset, BlockChoice isWanted, bool isFromSouth = false)
     {
         Span<int> counts = stackalloc int[blocks.Length];
         Span<nint> starts = stackalloc nint[blocks.Length];
@@ -64,6 +65,12 @@ internal sealed unsafe class GpuMesh : IDisposable
 
         if (ranges == 0)
             return;
+        if (isFromSouth)
+        {
+            counts[..ranges].Reverse();
+            starts[..ranges].Reverse();
+        }
+
         Rlgl.EnableVertexArray(array);
         Gl.DrawRanges(counts[..ranges], starts[..ranges]);
     }

@@ -114,6 +114,8 @@ public sealed class MapRenderer : IDisposable
     public void DrawSolids()
     {
         Rlgl.DrawRenderBatchActive();
+        var earthColour = palette[(int)Swatch.Earth];
+        Gl.Clear(Gl.ColorBits, new SceneEngine.Color(earthColour.X, earthColour.Y, earthColour.Z, 1));
         DrawSky();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -147,8 +149,6 @@ public sealed class MapRenderer : IDisposable
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        Use(plain);
-        DrawEarth(plain);
         Use(land);
         DrawLayer(land, MeshLayer.Land, isSeen);
         Use(plain);
@@ -295,7 +295,7 @@ public sealed class MapRenderer : IDisposable
             var offset = tile.Offset(frame.Origin);
             program.Set("offset", offset);
             foreach (var mesh in tile[layer])
-                mesh.Draw(offset, isWanted);
+                mesh.Draw(offset, isWanted, isFromSouth: forward.Z < 0 && layer >= MeshLayer.Solid);
         }
     }
 

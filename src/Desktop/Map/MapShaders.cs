@@ -171,10 +171,9 @@ internal static class MapShaders
         }
 
         // 1 inside a rectangle (left, bottom, right, top) with edges as soft as a pixel is big
-        float box(vec2 p, vec4 r, vec2 soft) {
-            vec2 low = smoothstep(r.xy - soft, r.xy + soft, p);
-            vec2 high = 1.0 - smoothstep(r.zw - soft, r.zw + soft, p);
-            return low.x * low.y * high.x * high.y;
+        float box(vec2 p, vec4 r, vec2 sharp) {
+            vec2 inside = clamp(min(p - r.xy, r.zw - p) * sharp + 0.5, 0.0, 1.0);
+            return inside.x * inside.y;
         }
 
         void main() {
@@ -187,7 +186,7 @@ internal static class MapShaders
             #ifdef WINDOWS
             if ((surface == WALL || surface == SHOPS) && windows.x + windows.y > 0.0) {
                 vec2 pixel = max(fwidth(windows), vec2(0.0001));
-                vec2 soft = pixel * 0.7;
+                vec2 sharp = 0.9 / pixel;
                 vec2 at = fract(windows);
                 vec2 cell = floor(windows);
                 // Windows smaller than two or three pixels would glitter; they melt into the wall.
@@ -195,8 +194,8 @@ internal static class MapShaders
                 bool isShop = surface == SHOPS && cell.y < 0.5;
                 bool isDoor = cell.y < 0.5 && luck(vec2(cell.x, seed)) > 0.72;
                 vec4 opening = isDoor ? vec4(0.30, 0.0, 0.70, 0.74) : isShop ? vec4(0.08, 0.12, 0.92, 0.70) : vec4(0.27, 0.26, 0.73, 0.78);
-                float pane = box(at, opening, soft);
-                float frame = box(at, opening + vec4(-0.07, -0.07, 0.07, 0.07), soft);
+                float pane = box(at, opening, sharp);
+                float frame = box(at, opening + vec4(-0.07, -0.07, 0.07, 0.07), sharp);
                 vec3 glass = isDoor ? vec3(0.52, 0.33, 0.28) : mix(vec3(0.42, 0.56, 0.72), vec3(0.62, 0.78, 0.90), at.y);
                 if (lamps > 0.0)
                     glass *= 0.35;
@@ -205,9 +204,11 @@ internal static class MapShaders
                 if (isShop) {
                     // A striped awning over the shop windows, one colour for each house.
                     float stripe = smoothstep(0.5 - pixel.x * 4.0, 0.5 + pixel.x * 4.0, abs(fract(windows.x * 3.0) - 0.5) * 2.0);
-                    vec3 cloth = mix(palette[ROOF + int(seed) % 4], vec3(1.0, 0.98, 0.93), mix(0.4, stripe, seen));
-                    c = mix(c, cloth * (lamps > 0.0 ? 0.6 : 1.0), smoothstep(0.60 - soft.y, 0.60 + soft.y, at.y) * (1.0 - smoothstep(0.88 - soft.y, 0.88 + soft.y, at.y)));
-                    pane *= 1.0 - smoothstep(0.60 - soft.y, 0.60 + soft.y, at.y);
+                    int dye = int(seed) & 3;
+                    vec3 dyed = dye == 0 ? palette[ROOF] : dye == 1 ? palette[ROOF + 1] : dye == 2 ? palette[ROOF + 2] : palette[ROOF + 3];
+                    vec3 cloth = mix(dyed, vec3(1.0, 0.98, 0.93), mix(0.4, stripe, seen));
+                    c = mix(c, cloth * (lamps > 0.0 ? 0.6 : 1.0), clamp(min(at.y - 0.60, 0.88 - at.y) * sharp.y + 0.5, 0.0, 1.0));
+                    pane *= clamp((0.60 - at.y) * sharp.y + 0.5, 0.0, 1.0);
                 }
                 float isLit = step(0.42, luck(cell + vec2(seed * 1.7, seed * 0.3))) * lamps;
                 shining = glow * pane * (isDoor ? 0.0 : isLit) * mix(0.35, 1.0, seen) + glow * 0.10 * isLit * (1.0 - seen);

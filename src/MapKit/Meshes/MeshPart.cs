@@ -63,25 +63,22 @@ public sealed class MeshPart
     }
 
     /// <summary>Brings the triangles of each block of a tile together. A body belongs where its first corner lies.</summary>
-    public void SortIntoBlocks()
+    /// <param name="isFlat">What comes later lies on top: bodies of another colour don't change places.</param>
+    public void SortIntoBlocks(bool isFlat)
     {
-        var ends = new int[MeshBlock.Count + 1];
-        for (int i = 0; i < bodyCount; i++)
-            ends[BlockOf(i) + 1] += BodyEnd(i) - bodies[i];
-        for (int i = 0; i < MeshBlock.Count; i++)
-            ends[i + 1] += ends[i];
-        int[] next = [.. ends];
-        ushort[] sorted = ArrayPool<ushort>.Shared.Rent(Math.Max(1, IndexCount));
-        for (int i = 0; i < bodyCount; i++)
+        var sorted = ArrayPool<ushort>.Shared.Rent(Math.Max(1, IndexCount));
+        var blocks = new List<MeshBlock>();
+        for (int first = 0, end; first < bodyCount; first = end)
         {
-            var body = Indexes[bodies[i]..BodyEnd(i)];
-            body.CopyTo(sorted.AsSpan(next[BlockOf(i)]));
-            next[BlockOf(i)] += body.Length;
+            end = first + 1;
+            while (end < bodyCount && (!isFlat || FirstCorner(end).Swatch == FirstCorner(first).Swatch))
+                end++;
+            Sort(first, end, sorted, blocks);
         }
 
         Return(ref indexes);
         indexes = sorted;
-        Blocks = [.. Enumerable.Range(0, MeshBlock.Count).Where(i => ends[i] < ends[i + 1]).Select(i => Block(i, ends[i], ends[i + 1]))];
+        Blocks = [.. blocks];
     }
 
     /// <summary>A flat face with its own corners, counter-clockwise seen from outside.</summary>
@@ -99,18 +96,48 @@ public sealed class MeshPart
 
     private int BodyEnd(int body) => body + 1 < bodyCount ? bodies[body + 1] : IndexCount;
 
-    private int BlockOf(int body) => bodies[body] < IndexCount ? MeshBlock.At(vertices[indexes[bodies[body]]].Position) : 0;
+    private MapVertex FirstCorner(int body) => bodies[body] < IndexCount ? vertices[indexes[bodies[body]]] : default;
 
-    private MeshBlock Block(int number, int first, int end)
+    private void Sort(int firstBody, int endBody, ushort[] sorted, List<MeshBlock> blocks)
+    {
+        Span<int> ends = stackalloc int[MeshBlock.Count];
+        for (int i = firstBody; i < endBody; i++)
+            ends[MeshBlock.At(FirstCorner(i).Position)] += BodyEnd(i) - bodies[i];
+        int first = bodies[firstBody];
+        for (int i = 0; i < MeshBlock.Count; i++)
+        {
+            int count = ends[i];
+            ends[i] = first;
+            first += count;
+        }
+
+        for (int i = firstBody; i < endBody; i++)
+        {
+            var body = Indexes[bodies[i]..BodyEnd(i)];
+            ref int end = ref ends[MeshBlock.At(FirstCorner(i).Position)];
+            body.CopyTo(sorted.AsSpan(end));
+            end += body.Length;
+        }
+
+        first = bodies[firstBody];
+        for (int i = 0; i < MeshBlock.Count; i++)
+        {
+            if (first < ends[i])
+                blocks.Add(Block(i, sorted.AsSpan(first..ends[i]), first));
+            first = ends[i];
+        }
+    }
+
+    private MeshBlock Block(int number, ReadOnlySpan<ushort> corners, int first)
     {
         var (min, max) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
-        foreach (ushort index in indexes.AsSpan(first, end - first))
+        foreach (ushort index in corners)
         {
             min = Vector3.Min(min, vertices[index].Position);
             max = Vector3.Max(max, vertices[index].Position);
         }
 
-        return new(number, first, end - first, min, max);
+        return new(number, first, corners.Length, min, max);
     }
 
     private static void Grow<T>(ref T[] array)

@@ -26,7 +26,10 @@ public sealed class TileMesh
 
     public void SortIntoBlocks()
     {
-        foreach (var part in layers.SelectMany(x => x))
-            part.SortIntoBlocks();
+        for (int i = 0; i < layers.Length; i++)
+        {
+            foreach (var part in layers[i])
+                part.SortIntoBlocks(isFlat: i < (int)MeshLayer.Solid);
+        }
     }
 }

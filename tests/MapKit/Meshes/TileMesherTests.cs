@@ -68,6 +68,22 @@ public class TileMesherTests
             .ToDictionary(x => x.Key, x => x.Sum(y => y.Count));
     }
 
+    /// <summary>A main street crosses a lane on the border of two blocks.</summary>
+    [Fact]
+    public void What_lies_on_top_stays_there_when_triangles_are_sorted()
+    {
+        var part = new MeshPart();
+        foreach (var (swatch, x) in new[] { (Swatch.MinorRoad, MeshBlock.Edge + 1), (Swatch.MinorRoad, 1), (Swatch.MajorRoad, MeshBlock.Edge - 1) })
+        {
+            part.Begin();
+            part.Face([new(x, 0, 0), new(x, 0, 5), new(x + 5, 0, 5)], swatch, 0);
+        }
+
+        part.SortIntoBlocks(isFlat: true);
+        Assert.Equal([0, 1, 0], part.Blocks.Select(x => x.Number));
+        Assert.Equal([Swatch.MinorRoad, Swatch.MinorRoad, Swatch.MajorRoad], part.Blocks.Select(x => part.Vertices[part.Indexes[x.FirstIndex]].Swatch));
+    }
+
     private static IEnumerable<Vector3> Corners(TileMesh mesh, Func<MapVertex, bool> choose) =>
         mesh[MeshLayer.Solid].SelectMany(x => x.Vertices.ToArray()).Where(choose).Select(x => x.Position);
 
