@@ -120,8 +120,21 @@ public sealed class TileMap(ITileSource source)
         return double.Hypot(Math.Max(0, Math.Abs(east) - Half), Math.Max(0, Math.Abs(south) - Half));
     }
 
-    private bool HasRoom(GridPoint place) => tiles.Find(x => x.Id == place.Tile)?.Ground != null
-        && !tiles.Exists(x => x.Ground?.IsTaken(place.X - x.Id.X, place.Y - x.Id.Y) == true);
+    /// <summary>Asked for many places in one frame, so it leaves no garbage.</summary>
+    private bool HasRoom(GridPoint place)
+    {
+        bool isKnown = false;
+        foreach (var tile in tiles)
+        {
+            if (tile.Ground is not { } ground)
+                continue;
+            if (ground.IsTaken(place.X - tile.Id.X, place.Y - tile.Id.Y))
+                return false;
+            isKnown |= tile.Id == place.Tile;
+        }
+
+        return isKnown;
+    }
 
     private async Task LoadOnceAsync(MapTile tile)
     {
