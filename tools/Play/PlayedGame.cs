@@ -96,9 +96,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
             window.Step(FrameSeconds, shot);
         else
             window.StepUnseen(FrameSeconds);
-        var voices = game!.Engine.Audio.Voices;
-        Sounds.AddRange(voices.Where(heard.Add).Select(x => x.Clip.Name));
-        heard.IntersectWith(voices);
+        Listen();
         if (shot != null && window == null)
             PngFile.Write(shot, game!.Engine);
     }
@@ -210,6 +208,20 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
             if (thread.Pump() == 0 && !thread.WaitForWork(Patience))
                 throw new ScriptException("the game works on something that does not end");
         }
+    }
+
+    /// <summary>Leaves no garbage, which would be taken for the game's.</summary>
+    private void Listen()
+    {
+        var voices = game!.Engine.Audio.Voices;
+        for (int i = 0; i < voices.Count; i++)
+        {
+            if (heard.Add(voices[i]))
+                Sounds.Add(voices[i].Clip.Name);
+        }
+
+        if (heard.Count > voices.Count)
+            heard.IntersectWith(voices);
     }
 
     private RunningGame Start()

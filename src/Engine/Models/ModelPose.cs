@@ -49,9 +49,9 @@ public sealed class ModelPose
             var turn = track?.Rotations.Length > 0 ? Quaternion.Slerp(track.Rotations[frame], track.Rotations[next], share) : Quaternion.Identity;
             var move = track?.Moves.Length > 0 ? Vector3.Lerp(track.Moves[frame], track.Moves[next], share) : Vector3.Zero;
             var scale = track?.Scales.Length > 0 ? Vector3.Lerp(track.Scales[frame], track.Scales[next], share) : Vector3.One;
-            rotations[i] = Quaternion.Slerp(rotations[i], turn, weight);
-            moves[i] = Vector3.Lerp(moves[i], move, weight);
-            scales[i] = Vector3.Lerp(scales[i], scale, weight);
+            (rotations[i], moves[i], scales[i]) = weight >= 1
+                ? (turn, move, scale)
+                : (Quaternion.Slerp(rotations[i], turn, weight), Vector3.Lerp(moves[i], move, weight), Vector3.Lerp(scales[i], scale, weight));
         }
 
         var face = clip.Face.Length > 0 ? FaceValues.Lerp(clip.Face[frame], clip.Face[next], share) : FaceValues.Rest;
@@ -66,10 +66,11 @@ public sealed class ModelPose
         for (int i = 0; i < bones.Length; i++)
         {
             var bone = bones[i];
-            var rest = bone.Parent < 0 ? bone.Position : bone.Position - bones[bone.Parent].Position;
-            var own = Matrix4x4.CreateScale(scales[i]) * Matrix4x4.CreateFromQuaternion(rotations[i]) * Matrix4x4.CreateTranslation(rest + moves[i]);
+            var own = Matrix4x4.CreateScale(scales[i]) * Matrix4x4.CreateFromQuaternion(rotations[i]);
+            own.Translation = moves[i] + (bone.Parent < 0 ? bone.Position : bone.Position - bones[bone.Parent].Position);
             placed[i] = bone.Parent < 0 ? own : own * placed[bone.Parent];
-            Skin[i] = Matrix4x4.CreateTranslation(-bone.Position) * placed[i];
+            Skin[i] = placed[i];
+            Skin[i].Translation = Vector3.Transform(-bone.Position, placed[i]);
         }
     }
 }
