@@ -1,8 +1,12 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace SceneEngine.Models;
 
-/// <summary>Where all bones of one model stand at a moment. Clips are laid on top of each other by weight, so two of them cross-fade.</summary>
+/// <summary>
+/// Where all bones of one model stand at a moment. Clips are laid on top of each other by weight, so two of them cross-fade. A hundred models may
+/// move from the first frame on, so the two loops are compiled for speed at once and not when they have proved to run often.
+/// </summary>
 public sealed class ModelPose
 {
     private readonly BoneData[] bones;
@@ -37,6 +41,7 @@ public sealed class ModelPose
     }
 
     /// <summary>Moves the pose towards the clip at <paramref name="seconds"/> (held within its length): all the way with weight 1.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Apply(ClipData clip, float seconds, float weight = 1)
     {
         float place = Math.Clamp(seconds * clip.FrameRate, 0, clip.FrameCount - 1);
@@ -61,6 +66,7 @@ public sealed class ModelPose
     /// <summary>Turns one bone on top of what the clips did; a look, a lid.</summary>
     public void Turn(int bone, Quaternion turn) => rotations[bone] = Quaternion.Concatenate(rotations[bone], turn);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void UpdateSkin()
     {
         for (int i = 0; i < bones.Length; i++)
