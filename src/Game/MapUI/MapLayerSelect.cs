@@ -138,7 +138,7 @@ public sealed class MapLayerSelect : Component
     private void Bt_OnClick(MapLayerType t)
     {
         Hide(instant: false);
-        if (t == Current)
+        if (t == Current || StateManager.IsSwitchingState)
             return;
         AnalyticsController.TrackEvent(
             MetricaKeys.worldTransitionFromTo,

@@ -39,7 +39,7 @@ public sealed class MapPortalInfoPanel : MapInfoPanel
     public void OnGetToClick()
     {
         var target = data.TransitionToMapLayerType;
-        if (MapLocationController.S is not { } location || location.MapLayer == target)
+        if (MapLocationController.S is not { } location || location.MapLayer == target || StateManager.IsSwitchingState)
             return;
         AnalyticsController.TrackEvent(
             MetricaKeys.worldTransitionByPortalFromTo,

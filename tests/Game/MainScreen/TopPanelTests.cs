@@ -3,6 +3,8 @@ using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.Map;
+using OrvikClient.MapUI;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -69,6 +71,19 @@ public class TopPanelTests
             Assert.Equal(MainWindowModeType.Map, panel.WindowMode);
             Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
         }
+    });
+
+    [Fact]
+    public void Two_presses_on_a_world_are_one_journey() => MapGame.Run(map =>
+    {
+        Player.Progress.Level = 4;
+        TopPanelOverlay.S.ShowMapSelect();
+        map.Stage.Seconds(1);
+        var world = map.Stage.Engine.Scenes.FindAll<MapLayerButton>().Single();
+        world.DoClick();
+        map.Stage.Frames(2);
+        world.DoClick();
+        map.Stage.Until(static () => !StateManager.IsSwitchingState && MapLocationController.S is { MapLayer: MapLayerType.StoneWorld });
     });
 
     [Fact]
