@@ -34,6 +34,10 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     /// <summary>Seconds after which a new player who does nothing learns how to walk.</summary>
     private readonly float idleTime = 5;
 
+    /// <summary>Whose tween ends when the map is out of sight.</summary>
+    [NotCopied]
+    private readonly object mapCovering = new();
+
     [NotCopied]
     private bool isMapUIEnabled = true;
 
@@ -212,11 +216,16 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
         EnableMapUI(mode == MainWindowModeType.Map);
     }
 
-    /// <summary>The map needn't be drawn below windows that cover it, or that keep a picture of it.</summary>
+    /// <summary>The map needn't be drawn below windows that cover it, or that keep a picture of it, once they are there.</summary>
     private void UpdateMainCamera(BaseWindow changed)
     {
-        if (MapEnvironmentController.S?.MainCamera is { } camera)
-            camera.Enabled = WindowManager.S.IsTopWindow<MainWindow>();
+        if (MapEnvironmentController.S?.MainCamera is not { } camera)
+            return;
+        Tween.Kill(mapCovering);
+        if (WindowManager.S.IsTopWindow<MainWindow>())
+            camera.Enabled = true;
+        else if (camera.Enabled)
+            Tween.Run(mapCovering, BlurredBGRoot.FadeSeconds, static _ => { }).Unscaled().Then(() => camera.Enabled = false);
     }
 
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)

@@ -57,9 +57,10 @@ public sealed partial class ResourcesPanel : Component
 
     private static MapLayerData? CurrentLayerData => StaticData.S.MapLayers.GetValueOrDefault(CurrentLayer);
 
-    /// <summary>All values are there at once.</summary>
+    /// <summary>All values are there at once; those that are counted before the player's eyes go on.</summary>
     public void Show(MainWindowModeType buttonType)
     {
+        bool isCounting = IsVisible && IsAnimating;
         if (!IsVisible)
         {
             IsVisible = true;
@@ -68,7 +69,8 @@ public sealed partial class ResourcesPanel : Component
                 SetEnergyView();
         }
 
-        UpdateProfileData();
+        if (!isCounting)
+            UpdateProfileData();
         WindowModeChanged(buttonType);
     }
 

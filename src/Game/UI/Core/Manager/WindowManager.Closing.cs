@@ -110,9 +110,10 @@ public sealed partial class WindowManager
         if (!item.Window.IsAlive())
             return;
         item.Window.OnBeforeHidden();
+        item.BlurredImage.OrNone()?.FadeAway();
+        item.BlurredImage = null;
         item.Root.Node.SetParent(UIRoot, keepWorld: true);
         item.Root.SetActive(false);
-        item.BlurredImage?.SetTexture(null);
         // One of a kind is kept; a second one that was open beside it goes.
         if (cachedWindowsMap.TryAdd(item.Type, item))
             item.Window.AddToCache();

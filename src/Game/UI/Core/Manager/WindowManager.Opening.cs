@@ -149,6 +149,7 @@ public sealed partial class WindowManager
         {
             item.TakeScreenShot();
             image.SetTexture(item.ScreenShot);
+            image.FadeIn();
         }
 
         item.Window.OnBgBlurred(image);

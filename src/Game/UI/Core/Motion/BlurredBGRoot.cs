@@ -3,6 +3,9 @@ namespace OrvikClient.UI.Core;
 /// <summary>The blurred picture behind a window, as large as the whole screen.</summary>
 public sealed class BlurredBGRoot : Component
 {
+    /// <summary>What is behind must be drawn for so long after a window has come over it.</summary>
+    public const float FadeSeconds = 0.2f;
+
     private readonly RawImage image;
     private readonly Color normalColor = Color.White;
     private readonly Color emptyColor = Color.White with { A = 0 };
@@ -11,6 +14,26 @@ public sealed class BlurredBGRoot : Component
     {
         image.Texture = texture;
         image.Color = texture == null ? emptyColor : normalColor;
+    }
+
+    /// <summary>It comes over what it shows.</summary>
+    public void FadeIn()
+    {
+        var plane = GetComponent<Control>()!;
+        plane.Alpha = 0;
+        Tween.Run(this, FadeSeconds, t => plane.Alpha = t).Unscaled();
+    }
+
+    /// <summary>It stays behind when its window goes, lets everything through, and is gone soon.</summary>
+    public void FadeAway()
+    {
+        Node.SetParent(Node.Parent!.Parent, keepWorld: true);
+        Tween.Kill(this);
+        foreach (var part in Owner.GetComponentsInChildren<Control>(includeInactive: true))
+            part.TakesHits = false;
+        var plane = GetComponent<Control>()!;
+        float alpha = plane.Alpha;
+        Tween.Run(this, FadeSeconds, t => plane.Alpha = alpha * (1 - t)).Unscaled().Then(Owner.Destroy);
     }
 
     /// <summary>Does nothing while it is already changing.</summary>
