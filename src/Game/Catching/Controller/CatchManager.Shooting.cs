@@ -11,6 +11,9 @@ public sealed partial class CatchManager
 {
     private const float ShortestRange = 0.001f;
 
+    /// <summary>Where the number of a weakness stands beside that of the hit, so that both can be read.</summary>
+    private static readonly Vector2 ExtraOffset = new(0.75f, -0.3f);
+
     private static readonly int ShootTargetLayer = Layers.Mask(Layers.Target);
 
     private readonly MagicFx airFx;
@@ -228,8 +231,10 @@ public sealed partial class CatchManager
         }
 
         FlyingNumbers.S.SpawnText(PresetOf(damageType), $"-{Math.Abs(main)}", place, textScaleK);
-        if (extra >= 1)
-            FlyingNumbers.S.SpawnText(PresetType.CaptureNormal, $"-{extra}", place, CatchTargetingPlane.S.GetColor(magicType), textScaleK);
+        if (extra < 1)
+            return;
+        var beside = place + mainCamera.Node.Right * ExtraOffset.X + mainCamera.Node.Up * ExtraOffset.Y;
+        FlyingNumbers.S.SpawnText(PresetType.CaptureNormal, $"-{extra}", beside, CatchTargetingPlane.S.GetColor(magicType), textScaleK);
     }
 
     private static PresetType PresetOf(DamageType type) => type == DamageType.Critical ? PresetType.CaptureCrit : PresetType.CaptureNormal;

@@ -15,6 +15,9 @@ internal sealed class lightning_fork
     /// <summary>How much of a distance the eye sees: what is near would else hide what it aims at.</summary>
     private const float Narrowing = 0.82f;
 
+    /// <summary>From the eye; an arc that ends nearer is thinner, too.</summary>
+    private const float FullWidthDistance = 9;
+
     private readonly lightning_bolt bolt;
     private readonly LineRenderer[] ribbons;
     private readonly composite_bezier ownPath = new(CurveSteps);
@@ -275,7 +278,7 @@ internal sealed class lightning_fork
     }
 
     private float Nearness(Vector3 place, Vector3 eye) =>
-        Math.Min(1, MathF.Pow(Vector3.Distance(place, eye) / Math.Max(0.01f, Vector3.Distance(path.point(1), eye)), Narrowing));
+        Math.Min(1, MathF.Pow(Vector3.Distance(place, eye) / Math.Max(FullWidthDistance, Vector3.Distance(path.point(1), eye)), Narrowing));
 
     /// <summary>Adds the points of a stretch: halves it as long as one sees it.</summary>
     private void Subdivide(Camera camera, Vector3 from, Vector3 to, Vector2 fromSeen, Vector2 toSeen, float t, float span, int depth)

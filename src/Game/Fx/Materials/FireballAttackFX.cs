@@ -8,6 +8,10 @@ public sealed class FireballAttackFX : Component
 {
     private const float Near = 0.1f;
 
+    /// <summary>It leaves the hand small, as it would hide everything so near to the eye, and has grown after so many units.</summary>
+    private const float GrownAfter = 6;
+    private const float SmallScale = 0.12f;
+
     private readonly ParticleFx selfFX;
     private readonly ParticleFx? hitFXPrefab;
     private readonly float hitScale = 0.7f;
@@ -20,6 +24,7 @@ public sealed class FireballAttackFX : Component
 
     [NotCopied]
     private Body body;
+    private Vector3 startPos;
     private Vector3 targetPos;
     private Vector3 previousPos;
     private FireballHitEvent? callback;
@@ -30,10 +35,11 @@ public sealed class FireballAttackFX : Component
 
     public void Play(Vector3 startPos, Vector3 targetPos, FireballHitEvent callback)
     {
-        (this.targetPos, this.callback, previousPos) = (targetPos, callback, startPos);
+        (this.startPos, this.targetPos, this.callback, previousPos) = (startPos, targetPos, callback, startPos);
+        Node.Position = startPos;
+        Grow();
         Owner.SetActive(true);
         selfFX.Play();
-        Node.Position = startPos;
         (body.Velocity, body.Pull) = (CalcVelocity(startPos, targetPos), default);
     }
 
@@ -55,6 +61,7 @@ public sealed class FireballAttackFX : Component
     {
         // The pull itself grows: the ball drops more and more.
         body.Pull += Gravity * Frame.Delta;
+        Grow();
         var place = Node.Position;
         if (HasPassedTarget(previousPos, place))
             DeactivateAndPlayExplosion(isCreature: false, place);
@@ -62,6 +69,8 @@ public sealed class FireballAttackFX : Component
     }
 
     protected override void OnTouch(Collider other) => DeactivateAndPlayExplosion(other.GetComponentInParent<CatchableCreature>() != null, Node.Position);
+
+    private void Grow() => Node.SetLocalScale(Math.Clamp(Vector3.Distance(startPos, Node.Position) / GrownAfter, SmallScale, 1));
 
     /// <summary>The ball flies further in a frame than the target is large.</summary>
     private bool HasPassedTarget(Vector3 from, Vector3 to)
