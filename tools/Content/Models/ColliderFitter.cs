@@ -6,8 +6,8 @@ namespace ContentTool.Models;
 /// <summary>One capsule for every bone that carries a noticeable share of the body, along the bone's longest direction.</summary>
 public static class ColliderFitter
 {
-    private const int MostColliders = 12;
-    private const int FewestVertices = 24;
+    private const int MostColliders = 20;
+    private const int FewestVertices = 12;
     private const float SmallestRadius = 0.03f;
 
     public static ColliderData[] Fit(ModelData model)
@@ -27,7 +27,7 @@ public static class ColliderFitter
         var axis = LongestDirection(points, middle);
         float[] along = [.. points.Select(x => Vector3.Dot(x - middle, axis)).Order()];
         float[] aside = [.. points.Select(x => (x - middle - axis * Vector3.Dot(x - middle, axis)).Length()).Order()];
-        float radius = aside[aside.Length * 3 / 4];
+        float radius = aside[aside.Length * 9 / 10];
         float start = MathF.Min(0, along[along.Length / 50] + radius), end = MathF.Max(0, along[^(1 + along.Length / 50)] - radius);
         return new ColliderData { Bone = bone, Start = middle + axis * start, End = middle + axis * end, Radius = radius };
     }

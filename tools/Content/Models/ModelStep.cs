@@ -14,7 +14,7 @@ namespace ContentTool.Models;
 public sealed class ModelStep : IContentStep
 {
     /// <summary>Counts the changes to the way models and pictures are made: a new number makes them all again.</summary>
-    private const int Recipe = 4;
+    private const int Recipe = 5;
 
     private const int IconSize = 256;
 
