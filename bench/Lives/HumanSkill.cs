@@ -24,13 +24,13 @@ internal sealed class HumanSkill(Random luck, Resources resources) : Skill
     /// <summary>Enough of one kind to throw them at anyone.</summary>
     private const int ManyBombs = 8;
 
-    /// <summary>Percent of creatures caught over the player's level.</summary>
+    /// <summary>Percent of creatures caught over the player's level, as a script's <c>chances</c> counts them.</summary>
     private static readonly Dictionary<CreatureRarityType, (double Level, double Caught)[]> Catches = new()
     {
-        [CreatureRarityType.Common] = [(1, 85), (15, 94), (40, 98)],
-        [CreatureRarityType.Rare] = [(4, 76), (15, 84), (40, 94)],
-        [CreatureRarityType.Epic] = [(8, 62), (15, 70), (40, 87)],
-        [CreatureRarityType.Legendary] = [(12, 45), (15, 53), (40, 78)],
+        [CreatureRarityType.Common] = [(1, 97), (10, 99)],
+        [CreatureRarityType.Rare] = [(1, 80), (5, 90), (10, 95), (30, 99)],
+        [CreatureRarityType.Epic] = [(1, 15), (5, 35), (10, 60), (20, 73), (30, 94)],
+        [CreatureRarityType.Legendary] = [(1, 8), (5, 15), (10, 32), (20, 50), (30, 67)],
     };
 
     /// <summary>Percent of battles won over the enemy's power, as a share of the player's.</summary>

@@ -173,8 +173,11 @@ internal sealed class Outing
         if (contract != null)
             yield break;
         foreach (var (giver, place) in Surroundings.Find(x => x.ContractGivers.Where(y => y.ContractTemplateDataRef > 0)))
-            yield return At(place, () => robot.TakeContractAsync(giver), isWanted: true);
+            yield return At(place, () => IsThere(giver) ? robot.TakeContractAsync(giver) : Task.CompletedTask, isWanted: true);
     }
+
+    /// <summary>Some leave while the player is on his way.</summary>
+    private static bool IsThere(MapContractGiverInfo giver) => Surroundings.Find(x => x.ContractGivers.Where(y => y.Id == giver.Id)).Any();
 
     /// <summary>For what he wants most the player makes a detour.</summary>
     private Goal At(Position2 place, Func<Task> takeAsync, bool isWanted = false) =>

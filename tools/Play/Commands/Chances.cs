@@ -1,0 +1,60 @@
+using OrvikClient.App;
+using OrvikClient.Catching;
+using OrvikClient.Data;
+using OrvikClient.Logic;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace Play.Commands;
+
+internal sealed class Chances : IPlayCommand
+{
+    private const string Arena = "CatchArena01";
+
+    /// <summary>Metres from the player to a creature that he catches, as it is most often.</summary>
+    private const float Distance = 25;
+
+    /// <summary>Longer than any catch.</summary>
+    private const float Patience = 90;
+
+    public string Usage => "chances TIMES";
+
+    public string Help => "has an ordinary player catch each species so many times, without bombs, and prints how many he got";
+
+    public Action<PlayedGame> Read(Words words)
+    {
+        int times = Math.Max(1, words.Whole("TIMES"));
+        return game =>
+        {
+            game.WaitForGame();
+            Console.WriteLine($"Level {ClientProfile.S.Progress.Level}");
+            foreach (var species in StaticData.S.Creatures.Values.OrderBy(x => x.Rarity).ThenBy(x => x.DataId))
+                Console.WriteLine(Try(game, species, times));
+            game.End();
+        };
+    }
+
+    private static string Try(PlayedGame game, CreatureData species, int times)
+    {
+        int caught = 0;
+        float left = 0, life = 0;
+        for (int i = 0; i < times; i++)
+        {
+            game.Engine.Scenes.Load(Arena);
+            game.Frame();
+
+            // As in an arena that was opened on its own: nothing is reported, and the player stays as he is.
+            GameManager.S.StartedFromInit = false;
+            CatchManager.S.Play(new CatchDesc { Parameters = GlobalSettings.S.LoadParameters(species), Distance = Distance });
+            new Hand(game).Play(Patience);
+            var catching = CatchManager.S;
+            bool isCaught = catching.CurrentStep == CatchManager.StepType.Win;
+            caught += isCaught ? 1 : 0;
+            left += catching.CatchTimer / catching.CatchTotalTime;
+            life += (float)catching.HpValue / catching.HpMaxValue;
+        }
+
+        return FormattableString.Invariant(
+            $"{species.Rarity,-10} {species.LocName,-12} {100.0 * caught / times,4:f0} %, time left {100 * left / times,3:f0} %, life left {100 * life / times,3:f0} %");
+    }
+}
