@@ -4,7 +4,7 @@ using System.Numerics;
 namespace MapKit;
 
 /// <summary>
-/// What a tile knows of the ground: where somebody has room to stand, clear of houses, trees, water and carriageways, and where houses are. It knows
+/// What a tile knows of the ground: where somebody has room to stand, clear of houses, trees, water and carriageways, and where houses and trees are. It knows
 /// a little beyond its edges, because its houses stand over them.
 /// </summary>
 public sealed class OpenGround
@@ -21,6 +21,7 @@ public sealed class OpenGround
 
     private readonly BitArray taken = new(Size * Size);
     private readonly BitArray houses = new(Size * Size);
+    private readonly BitArray trees = new(Size * Size);
 
     internal OpenGround(GroundMask ground)
     {
@@ -29,6 +30,7 @@ public sealed class OpenGround
             var place = new Vector2((i % Size) - Border + 0.5f, (i / Size) - Border + 0.5f) * Spot;
             taken[i] = (ground.Around(place, Room) & Obstacles) != 0;
             houses[i] = (ground.Around(place, 0) & Cover.House) != 0;
+            trees[i] = (ground.Around(place, 0) & Cover.Tree) != 0;
         }
     }
 
@@ -37,6 +39,8 @@ public sealed class OpenGround
     public bool IsTaken(double east, double south) => Find(taken, east, south);
 
     public bool IsHouse(double east, double south) => Find(houses, east, south);
+
+    public bool IsTree(double east, double south) => Find(trees, east, south);
 
     private static bool Find(BitArray spots, double east, double south)
     {

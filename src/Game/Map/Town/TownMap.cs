@@ -67,24 +67,11 @@ public sealed class TownMap : Component
     }
 
     /// <summary>
-    /// From where a camera can look at a place without a house in between: the direction nearest to the wanted one, which stays when houses are all
-    /// around.
+    /// From where a camera can look at a place with nothing in between: the direction nearest to the wanted one. In a wood trees are better than houses;
+    /// the wanted one stays when houses are all around.
     /// </summary>
-    public Vector3 FindView(Vector3 pos, Vector3 direction, float distance)
-    {
-        const int Turn = 15;
-        for (int turn = 0; turn <= 180; turn += Turn)
-        {
-            foreach (int side in new[] { turn, -turn })
-            {
-                var tried = Vector3.Transform(direction, Rotation.FromEuler(0, side, 0));
-                if (!IsHouseOnWay(pos, Vector3.Normalize(tried), distance))
-                    return tried;
-            }
-        }
-
-        return direction;
-    }
+    public Vector3 FindView(Vector3 pos, Vector3 direction, float distance) =>
+        FindView(pos, direction, distance, x => Tiles.IsHouse(x) || Tiles.IsTree(x)) ?? FindView(pos, direction, distance, Tiles.IsHouse) ?? direction;
 
     /// <summary>Builds everything anew, for other names.</summary>
     public void ForceMapReload(Coordinates location)
@@ -121,7 +108,23 @@ public sealed class TownMap : Component
 
     private static GridPoint At(Vector3 pos) => GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z));
 
-    private bool IsHouseOnWay(Vector3 pos, Vector3 direction, float distance)
+    private static Vector3? FindView(Vector3 pos, Vector3 direction, float distance, Predicate<GridPoint> hides)
+    {
+        const int Turn = 15;
+        for (int turn = 0; turn <= 180; turn += Turn)
+        {
+            foreach (int side in new[] { turn, -turn })
+            {
+                var tried = Vector3.Transform(direction, Rotation.FromEuler(0, side, 0));
+                if (!IsOnWay(pos, Vector3.Normalize(tried), distance, hides))
+                    return tried;
+            }
+        }
+
+        return null;
+    }
+
+    private static bool IsOnWay(Vector3 pos, Vector3 direction, float distance, Predicate<GridPoint> hides)
     {
         // The picture is wider than a line.
         const float WayStep = 2, Aside = 1.6f;
@@ -129,7 +132,7 @@ public sealed class TownMap : Component
         for (float at = WayStep; at <= distance; at += WayStep)
         {
             var place = pos + direction * at;
-            if (Tiles.IsHouse(At(place)) || Tiles.IsHouse(At(place + aside)) || Tiles.IsHouse(At(place - aside)))
+            if (hides(At(place)) || hides(At(place + aside)) || hides(At(place - aside)))
                 return true;
         }
 
