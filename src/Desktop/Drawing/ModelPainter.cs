@@ -12,16 +12,18 @@ internal sealed class ModelPainter : IDisposable
     private const float OutlineBehind = 0.0006f;
     private const float FaceBefore = 0.002f;
 
-    /// <summary>Pixels of height below which nobody sees that a body has fewer triangles.</summary>
-    private const float FarHeight = 120;
+    /// <summary>Where a metre of a model takes up fewer pixels than this, its light is worked out at the corners alone.</summary>
+    private const float Small = 34;
 
-    /// <summary>Below this, the shape is enough.</summary>
-    private const float TinyHeight = 56;
+    /// <summary>As large as a model is in the map of shadows.</summary>
+    private const float InShadow = 90;
 
     private readonly GpuStore<ModelData, GpuModel> models = new(static x => new GpuModel(x), static _ => 0);
     private readonly GpuProgram[] bodies = [.. Both(ModelShaders.Body)];
     private readonly GpuProgram[] outlines = [.. Both(ModelShaders.Outline)];
     private readonly GpuProgram[] faces = [.. Both(ModelShaders.Face)];
+    private readonly GpuProgram smallBody = new(ModelShaders.SmallVertex(isOutline: false), ModelShaders.SmallBody);
+    private readonly GpuProgram smallOutline = new(ModelShaders.SmallVertex(isOutline: true), ModelShaders.SmallBody);
     private readonly GpuProgram shadow = new(ModelShaders.Vertex, ModelShaders.Nothing);
     private readonly Vector4[] skin = new Vector4[GpuModel.MostBones * 3];
 
@@ -36,12 +38,12 @@ internal sealed class ModelPainter : IDisposable
         if (shown.Model is not { } model || shown.SharedMaterial is not { } material || material.Shader == Shaders.ClearFake)
             return;
         var sent = models[model];
-        var box = shown.Bounds;
-        float height = view.PixelsAt(box.Center) * box.Size.Y;
-        var triangles = height < TinyHeight ? sent.TinyBody : height < FarHeight ? sent.FarBody : sent.Body;
+        float pixels = view.PixelsAt(shown.Node.Position) * shown.Node.WorldScale.X;
+        var surface = sent.Body(pixels);
         FillSkin(shown);
         var look = new Look(material);
         int changes = look.Changes ? 1 : 0;
+        bool isSmall = pixels < Small && !look.Changes;
         if (look.Tint.W < 1)
         {
             Rlgl.EnableColorBlend();
@@ -50,21 +52,21 @@ internal sealed class ModelPainter : IDisposable
 
         if (HasOutlines)
         {
-            var outline = Use(outlines[changes], shown, sent.BodyPaints, view, light, look);
+            var outline = Use(isSmall ? smallOutline : outlines[changes], shown, sent.BodyPaints, view, light, look);
             outline.Set("outline", new Vector2(OutlineWidth * 2) / view.Size);
             outline.Set("nearer", -OutlineBehind);
             Rlgl.SetCullFace(0);
-            DrawBody(shown, model, sent, triangles);
+            surface.Draw(shown);
             Rlgl.SetCullFace(1);
         }
 
-        var body = Use(bodies[changes], shown, sent.BodyPaints, view, light, look);
+        var body = Use(isSmall ? smallBody : bodies[changes], shown, sent.BodyPaints, view, light, look);
         body.Set("toSun", light.ToSun);
         body.Set("sky", light.Sky);
         body.Set("right", view.Right);
-        DrawBody(shown, model, sent, triangles);
-        if (sent.Face != null)
-            DrawFace(shown, sent, height < TinyHeight ? sent.TinyFace! : sent.Face, view, light, look);
+        surface.Draw(shown);
+        if (sent.HasFace)
+            DrawFace(shown, sent, sent.Face(pixels), view, light, look);
         Rlgl.DisableColorBlend();
     }
 
@@ -77,7 +79,7 @@ internal sealed class ModelPainter : IDisposable
         shadow.Use();
         shadow.Set("skin", skin.AsSpan(0, model.Bones.Length * 3));
         shadow.Set("toClip", toClip);
-        DrawBody(shown, model, models[model], models[model].FarBody);
+        models[model].Body(InShadow).Draw(shown);
     }
 
     public void EndFrame() => models.EndFrame();
@@ -86,6 +88,8 @@ internal sealed class ModelPainter : IDisposable
     {
         models.Dispose();
         shadow.Dispose();
+        smallBody.Dispose();
+        smallOutline.Dispose();
         foreach (var program in bodies.Concat(outlines).Concat(faces))
             program.Dispose();
     }
@@ -93,22 +97,6 @@ internal sealed class ModelPainter : IDisposable
     /// <summary>One program for plain looks, and a slower one for ice and burning.</summary>
     private static IEnumerable<GpuProgram> Both(Func<bool, string> text) =>
         new[] { false, true }.Select(x => new GpuProgram(ModelShaders.Vertex, text(x)));
-
-    /// <summary>Parts that stand side by side in the mesh are drawn together, hidden ones left out.</summary>
-    private static void DrawBody(ModelRenderer shown, ModelData model, GpuModel sent, VertexArray triangles)
-    {
-        if (shown.HiddenParts.Count == 0)
-        {
-            triangles.Draw();
-            return;
-        }
-
-        foreach (var part in model.Materials)
-        {
-            if (!shown.HiddenParts.Contains(part.Name))
-                sent.Body.Draw(part.FirstIndex, part.IndexCount);
-        }
-    }
 
     private GpuProgram Use(GpuProgram program, ModelRenderer shown, Vector4[] paints, CameraView view, StageLight light, in Look look)
     {
@@ -133,7 +121,7 @@ internal sealed class ModelPainter : IDisposable
         return program;
     }
 
-    private void DrawFace(ModelRenderer shown, GpuModel sent, VertexArray triangles, CameraView view, StageLight light, in Look look)
+    private void DrawFace(ModelRenderer shown, GpuModel sent, GpuSurface surface, CameraView view, StageLight light, in Look look)
     {
         var face = shown.Pose!.Face;
         var program = Use(faces[look.Changes ? 1 : 0], shown, sent.FacePaints, view, light, look);
@@ -145,7 +133,7 @@ internal sealed class ModelPainter : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Gl.Blend(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
-        triangles.Draw();
+        surface.Draw();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
     }

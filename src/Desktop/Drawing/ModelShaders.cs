@@ -10,8 +10,7 @@ internal static class ModelShaders
 
         """;
 
-    /// <summary>Bones take the place at rest to the world. An outline is the body blown up by a width on the screen.</summary>
-    public static readonly string Vertex = Constants + """
+    private const string Corner = """
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec4 normal;
         layout(location = 2) in vec3 paint;
@@ -23,26 +22,44 @@ internal static class ModelShaders
         uniform mat4 toClip;
         uniform float modelHeight;
         uniform vec2 outline;
-        uniform vec3 eye;
 
         // Share of the way to the eye by which the depth is moved.
         uniform float nearer;
-        out vec3 place;
-        out vec3 facing;
-        out vec3 mask;
-        out vec2 shadeHeight;
-        flat out vec4 paint0;
-        flat out vec4 paint1;
-        flat out vec4 paint2;
-        flat out vec4 paint3;
 
+        #ifdef SMALL
+        #define TO_PIXELS
+        #define TO_PIXELS_EVENLY
+        out vec4 color;
+        #else
+        #define TO_PIXELS out
+        #define TO_PIXELS_EVENLY flat out
+        uniform vec3 eye;
+        #endif
+        TO_PIXELS vec3 place;
+        TO_PIXELS vec3 facing;
+        TO_PIXELS vec3 mask;
+        TO_PIXELS vec2 shadeHeight;
+        TO_PIXELS_EVENLY vec4 paint0;
+        TO_PIXELS_EVENLY vec4 paint1;
+        TO_PIXELS_EVENLY vec4 paint2;
+        TO_PIXELS_EVENLY vec4 paint3;
+
+        """;
+
+    /// <summary>Bones take the place at rest to the world. An outline is the body blown up by a width on the screen.</summary>
+    private const string CornerMain = """
         void main() {
+        #ifdef SMALL
+            int strongest = int(bones.x) * 3;
+            vec4 rows[3] = vec4[3](skin[strongest], skin[strongest + 1], skin[strongest + 2]);
+        #else
             vec4 rows[3] = vec4[3](vec4(0.0), vec4(0.0), vec4(0.0));
             for (int i = 0; i < 4; i++) {
                 int bone = int(bones[i]) * 3;
                 for (int k = 0; k < 3; k++)
                     rows[k] += skin[bone + k] * weights[i];
             }
+        #endif
             vec4 rest = vec4(position, 1.0);
             place = vec3(dot(rows[0], rest), dot(rows[1], rest), dot(rows[2], rest));
             facing = normalize(vec3(dot(rows[0].xyz, normal.xyz), dot(rows[1].xyz, normal.xyz), dot(rows[2].xyz, normal.xyz)));
@@ -64,8 +81,13 @@ internal static class ModelShaders
                 vec4 moved = toClip * vec4(mix(place, eye, nearer), 1.0);
                 gl_Position.z = moved.z / moved.w * gl_Position.w;
             }
+        #ifdef SMALL
+            color = shown();
+        #endif
         }
         """;
+
+    public static readonly string Vertex = Constants + Corner + CornerMain;
 
     private const string Air = """
         uniform vec3 eye;
@@ -87,6 +109,7 @@ internal static class ModelShaders
         uniform float ice;
         uniform float burnt;
         uniform vec3 ember;
+        uniform float glow;
         float luck(vec3 p) { return fract(sin(dot(p, vec3(127.1, 311.7, 74.7))) * 43758.5453); }
 
         float cloud(vec3 p) {
@@ -135,19 +158,22 @@ internal static class ModelShaders
         flat in vec4 paint1;
         flat in vec4 paint2;
         flat in vec4 paint3;
-        uniform float glow;
         out vec4 result;
 
         """;
 
     /// <summary>Two tones with a warm border, violet creases, a rim from the sky, a highlight.</summary>
-    private const string BodyMain = """
+    private const string BodyLook = """
         uniform vec3 toSun;
         uniform vec3 sky;
         uniform vec3 right;
 
         vec3 painted() {
+        #ifdef SMALL
+            float light = 0.01, dark = 0.01;
+        #else
             float light = fwidth(mask.x) * 0.8 + 0.002, dark = fwidth(mask.y) * 0.8 + 0.0015;
+        #endif
             vec3 c = paint0.rgb * mix(vec3(0.90, 0.88, 0.98), vec3(1.04), shadeHeight.y);
             c = mix(c, paint3.rgb, clamp(mask.z, 0.0, 1.0));
             c = mix(c, paint1.rgb, smoothstep(-light, light, mask.x));
@@ -155,20 +181,19 @@ internal static class ModelShaders
         }
 
         #ifdef OUTLINE
-        void main() {
+        vec4 shown() {
             vec3 b = painted();
             vec3 line = paint1.w > 0.5 ? paint0.rgb * vec3(0.72, 0.45, 0.45) : b * b * 0.42 + vec3(0.035, 0.01, 0.06);
-            result = vec4(fogged(looked(line, 1.0), place), tint.a);
+            return vec4(fogged(looked(line, 1.0), place), tint.a);
         }
         #else
-        void main() {
+        vec4 shown() {
             vec3 n = normalize(facing), toEye = normalize(eye - place);
             float facingEye = clamp(dot(n, toEye), 0.0, 1.0);
             if (paint1.w > 0.5) {
                 vec3 shining = mix(paint0.rgb, paint1.rgb, smoothstep(0.25, 0.95, pow(facingEye, 1.3)));
                 shining = mix(shining, paint2.rgb, clamp(mask.z, 0.0, 1.0)) * (1.0 + 0.12 * glow);
-                result = vec4(looked(shining, facingEye), tint.a);
-                return;
+                return vec4(looked(shining, facingEye), tint.a);
             }
             vec3 b = painted();
             float gloss = paint0.w, shade = shadeHeight.x;
@@ -183,9 +208,22 @@ internal static class ModelShaders
             c = mix(c, mix(b, vec3(1.0), 0.62) * mix(vec3(1.0), sky, 0.35), rim * 0.62 * shade);
             float shine = pow(max(dot(n, normalize(toSun + toEye)), 0.0), mix(18.0, 90.0, gloss));
             c += vec3(1.0, 0.97, 0.92) * smoothstep(0.35, 0.75, shine) * gloss * 0.75 + paint1.rgb * glow * 0.12;
-            result = vec4(fogged(looked(c, facingEye), place), tint.a);
+            return vec4(fogged(looked(c, facingEye), place), tint.a);
         }
         #endif
+
+        """;
+
+    private const string BodyMain = """
+        void main() { result = shown(); }
+        """;
+
+    /// <summary>The light was worked out at the corners, which lie only a few pixels apart.</summary>
+    public const string SmallBody = """
+        #version 330
+        in vec4 color;
+        out vec4 result;
+        void main() { result = color; }
         """;
 
     /// <summary>Eyes, mouths, blush and marks from the numbers of a decal and of the face.</summary>
@@ -287,11 +325,15 @@ internal static class ModelShaders
         void main() { }
         """;
 
-    public static string Body(bool changes) => Constants + Defined("CHANGES", changes) + Inputs + Air + Looks + BodyMain;
+    public static string Body(bool changes) => Constants + Defined("CHANGES", changes) + Inputs + Air + Looks + BodyLook + BodyMain;
 
-    public static string Outline(bool changes) => Constants + Defined("CHANGES", changes) + Defined("OUTLINE", true) + Inputs + Air + Looks + BodyMain;
+    public static string Outline(bool changes) => Constants + Defined("CHANGES", changes) + Defined("OUTLINE", true) + Inputs + Air + Looks + BodyLook + BodyMain;
 
     public static string Face(bool changes) => Constants + Defined("CHANGES", changes) + Inputs + Air + Looks + FaceMain;
+
+    /// <summary>For pictures of a few dozen pixels: each corner hangs on one bone and brings its finished colour.</summary>
+    public static string SmallVertex(bool isOutline) =>
+        Constants + Defined("SMALL", true) + Defined("OUTLINE", isOutline) + Corner + Air + Looks + BodyLook + CornerMain;
 
     private static string Defined(string name, bool isDefined) => isDefined ? $"#define {name}\n" : "";
 }
