@@ -43,7 +43,7 @@ public abstract class AIBehaviour
             return;
         try
         {
-            while (currentState != null)
+            while (currentState != null && owner.IsAlive())
             {
                 var transition = await currentState.ExecuteStateAsync(ct);
                 if (transition == null)
