@@ -1,5 +1,7 @@
 using OrvikClient.App;
+using OrvikClient.Data;
 using OrvikClient.Logic;
+using OrvikClient.Map;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -36,6 +38,24 @@ public class StartTests
         Assert.Equal([73, 100], again[^2..]);
         Assert.Equal(LocLanguage.DE, Localizer.Lang);
         Assert.Equal(2, ClientProfile.S.Tutorial.DuskMovementHintShown);
+        Directory.Delete(folder, recursive: true);
+    });
+
+    [Fact]
+    public void The_rules_know_where_the_player_stands_before_he_takes_a_step() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("player-").FullName;
+        for (int start = 0; start < 3; start++)
+        {
+            using var started = new StartedGame(game, folder);
+            started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
+            started.Stage.Until(static () => ClientProfile.S is { IsLoggedIn: true });
+            var skipped = TutorialManager.SkipAsync();
+            started.WaitForMap();
+            Assert.Equal(MapLocationController.S.ActualPosition!.ToServer(), ServerProfile.S.LastKnownPosition);
+            MapLocationController.S.UpdateLocation(Coordinates.convertVectorToCoordinates(new Vector3(20, 0, 0)), MovementType.Instant, isActualPosition: true);
+        }
+
         Directory.Delete(folder, recursive: true);
     });
 

@@ -210,7 +210,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
 
         FollowReceiver();
         locationManager.StartGPS();
-        actualPosition = ClientSettings.LastKnownPosition.Value;
+        ActualPosition = ClientSettings.LastKnownPosition.Value;
         var start = ChooseStart();
         ProcessInitialPositionChange(start);
         GPSPermissionStatus = GetGPSPermissionsStatus();
