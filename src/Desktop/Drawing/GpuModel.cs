@@ -13,7 +13,7 @@ internal sealed class GpuModel : IDisposable
     private const float Near = 170;
 
     /// <summary>Nobody sees it when corners that are so many pixels apart become one.</summary>
-    private const float MergedPixels = 4;
+    private const float MergedPixels = 5.7f;
 
     private const float MergedFacePixels = 2;
 
