@@ -17,6 +17,9 @@ internal sealed class EffectPainter : IDisposable
     private readonly TextureStore textures;
     private readonly QuadBatch quads = new();
 
+    /// <summary>Where the points of the line being drawn lie in the world.</summary>
+    private readonly List<Vector3> placed = [];
+
     public EffectPainter(TextureStore textures, Resources resources)
     {
         this.textures = textures;
@@ -132,10 +135,10 @@ internal sealed class EffectPainter : IDisposable
         var points = CollectionsMarshal.AsSpan(line.Points);
         if (line.IsLocal || line.IsLoop)
         {
-            var moved = new Vector3[points.Length + (line.IsLoop ? 1 : 0)];
-            for (int i = 0; i < moved.Length; i++)
-                moved[i] = line.IsLocal ? line.Node.ToWorldPoint(points[i % points.Length]) : points[i % points.Length];
-            points = moved;
+            placed.Clear();
+            for (int i = 0; i < points.Length + (line.IsLoop ? 1 : 0); i++)
+                placed.Add(line.IsLocal ? line.Node.ToWorldPoint(points[i % points.Length]) : points[i % points.Length]);
+            points = CollectionsMarshal.AsSpan(placed);
         }
 
         Ribbon(textures[own ?? pictures.Texture], part, points, view, line.StartWidth, line.EndWidth, line.StartColor * tint, line.EndColor * tint);
