@@ -67,8 +67,11 @@ public sealed class MapRenderLayer : Component
             PushVertex(center + way * maxRadius, borderColor);
             if (inner == first)
                 continue;
-            PushBand(inner - 4, inner);
-            PushBand(inner - 2, inner + 2);
+            PushTriangle(inner - 4, inner + 1, inner - 3);
+            if (minRadius > 0)
+                PushTriangle(inner - 4, inner, inner + 1);
+            PushTriangle(inner - 2, inner + 2, inner + 3);
+            PushTriangle(inner - 2, inner + 3, inner - 1);
         }
     }
 
@@ -86,12 +89,5 @@ public sealed class MapRenderLayer : Component
         vertexCount = indexCount = 0;
         OnRender?.Invoke(this);
         mesh.Set(vertices.AsMemory(0, vertexCount), triangles.AsMemory(0, indexCount), colors.AsMemory(0, vertexCount));
-    }
-
-    /// <summary>Between two spokes, from one of their vertices to the next.</summary>
-    private void PushBand(int old, int now)
-    {
-        PushTriangle(old, now, now + 1);
-        PushTriangle(old, now + 1, old + 1);
     }
 }

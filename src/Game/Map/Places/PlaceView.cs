@@ -124,6 +124,6 @@ public sealed partial class PlaceView : Component
 
         public float radius { get; set; } = 4.1f;
 
-        public int segCount { get; set; } = 28;
+        public int segCount { get; set; } = 20;
     }
 }
