@@ -27,9 +27,6 @@ internal sealed class ModelPainter : IDisposable
     private readonly GpuProgram shadow = new(ModelShaders.Vertex, ModelShaders.Nothing);
     private readonly Vector4[] skin = new Vector4[GpuModel.MostBones * 3];
 
-    /// <summary>Draws the line round bodies; it costs a second drawing of each.</summary>
-    public bool HasOutlines { get; set; } = true;
-
     /// <summary>How thick the line is, in pixels.</summary>
     public float OutlineWidth { get; set; } = 2;
 
@@ -50,16 +47,12 @@ internal sealed class ModelPainter : IDisposable
             Gl.Blend(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
         }
 
-        if (HasOutlines)
-        {
-            var outline = Use(isSmall ? smallOutline : outlines[changes], shown, sent.BodyPaints, view, light, look);
-            outline.Set("outline", new Vector2(OutlineWidth * 2) / view.Size);
-            outline.Set("nearer", -OutlineBehind);
-            Rlgl.SetCullFace(0);
-            surface.Draw(shown);
-            Rlgl.SetCullFace(1);
-        }
-
+        var outline = Use(isSmall ? smallOutline : outlines[changes], shown, sent.BodyPaints, view, light, look);
+        outline.Set("outline", new Vector2(OutlineWidth * 2) / view.Size);
+        outline.Set("nearer", -OutlineBehind);
+        Rlgl.SetCullFace(0);
+        surface.Draw(shown);
+        Rlgl.SetCullFace(1);
         var body = Use(isSmall ? smallBody : bodies[changes], shown, sent.BodyPaints, view, light, look);
         body.Set("toSun", light.ToSun);
         body.Set("sky", light.Sky);

@@ -3,70 +3,101 @@ using SceneEngine.Models;
 
 namespace Desktop.Drawing;
 
-/// <summary>A mesh as it is enough for a small picture of it: all vertices of a part within a small box become one, the mean of them.</summary>
+/// <summary>
+/// A mesh as it is enough for a small picture of it: all vertices of a part within a small box become one, the mean of them. It is made while
+/// the game runs, so it must be quick.
+/// </summary>
 internal static class TinyMesh
 {
     public static MeshData Merge(MeshData mesh, ushort[] triangles, float boxSize)
     {
-        var numbers = new Dictionary<(int, int, int, int), ushort>();
-        ushort[] merged = new ushort[mesh.Positions.Length];
-        var members = new List<List<int>>();
-        foreach (int vertex in triangles.Distinct())
+        // Numbers count from 1; 0 is a vertex that no triangle has.
+        ushort[] numbers = new ushort[mesh.Positions.Length];
+        var firsts = new List<ushort>();
+        var boxes = new Dictionary<(int, int, int, int), ushort>();
+        foreach (ushort vertex in triangles)
         {
-            // Both sides of something thin stay, or it would vanish.
-            Vector3 place = mesh.Positions[vertex] / boxSize, normal = mesh.Normals[vertex];
-            var box = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y), (int)MathF.Floor(place.Z), mesh.Parts[vertex] << 1);
-            if (numbers.TryGetValue(box, out ushort number) && Vector3.Dot(normal, mesh.Normals[members[number][0]]) < 0)
-                box.Item4++;
-            if (!numbers.TryGetValue(box, out number))
-            {
-                numbers[box] = number = (ushort)members.Count;
-                members.Add([]);
-            }
+            if (numbers[vertex] == 0)
+                numbers[vertex] = Number(vertex);
+        }
 
-            merged[vertex] = number;
-            members[number].Add(vertex);
+        return Mean(mesh, numbers, firsts, Join(triangles, numbers));
+
+        ushort Number(ushort vertex)
+        {
+            var place = mesh.Positions[vertex] / boxSize;
+            var box = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y), (int)MathF.Floor(place.Z), mesh.Parts[vertex] << 1);
+
+            // Both sides of something thin stay, or it would vanish.
+            if (boxes.TryGetValue(box, out ushort number) && Vector3.Dot(mesh.Normals[vertex], mesh.Normals[firsts[number - 1]]) < 0)
+                box.Item4++;
+            if (boxes.TryGetValue(box, out number))
+                return number;
+            firsts.Add(vertex);
+            return boxes[box] = (ushort)firsts.Count;
+        }
+    }
+
+    /// <summary>What is left of the triangles, each once.</summary>
+    private static ushort[] Join(ushort[] triangles, ushort[] numbers)
+    {
+        var known = new HashSet<ulong>(triangles.Length / 12);
+        var left = new List<ushort>(triangles.Length / 4);
+        for (int i = 0; i < triangles.Length; i += 3)
+        {
+            ushort a = numbers[triangles[i]], b = numbers[triangles[i + 1]], c = numbers[triangles[i + 2]];
+            if (a == b || b == c || c == a)
+                continue;
+
+            // The same triangle whichever corner it begins with.
+            while (a > b || a > c)
+                (a, b, c) = (b, c, a);
+            if (known.Add((ulong)a << 32 | (ulong)b << 16 | c))
+                left.AddRange([(ushort)(a - 1), (ushort)(b - 1), (ushort)(c - 1)]);
+        }
+
+        return [.. left];
+    }
+
+    private static MeshData Mean(MeshData mesh, ushort[] numbers, List<ushort> firsts, ushort[] triangles)
+    {
+        int[] counts = new int[firsts.Count];
+        var (positions, normals, paint) = (new Vector3[counts.Length], new Vector3[counts.Length], new Vector3[counts.Length]);
+        float[] shade = new float[counts.Length];
+        for (int i = 0; i < numbers.Length; i++)
+        {
+            if (numbers[i] == 0)
+                continue;
+            int number = numbers[i] - 1;
+            counts[number]++;
+            positions[number] += mesh.Positions[i];
+            normals[number] += mesh.Normals[i];
+            paint[number] += mesh.Paint[i];
+            shade[number] += mesh.Shade[i];
+        }
+
+        var (parts, bones, weights) = (new byte[counts.Length], new byte[counts.Length * 4], new Vector4[counts.Length]);
+        for (int i = 0; i < counts.Length; i++)
+        {
+            int first = firsts[i];
+            positions[i] /= counts[i];
+            paint[i] /= counts[i];
+            shade[i] /= counts[i];
+            normals[i] = normals[i].Length() > 0.01f ? Vector3.Normalize(normals[i]) : mesh.Normals[first];
+            (parts[i], weights[i]) = (mesh.Parts[first], mesh.BoneWeights[first]);
+            mesh.BoneIds.AsSpan(first * 4, 4).CopyTo(bones.AsSpan(i * 4));
         }
 
         return new MeshData
         {
-            Positions = [.. members.Select(x => Mean(mesh.Positions, x))],
-            Normals = [.. members.Select(x => Direction(Mean(mesh.Normals, x), mesh.Normals[x[0]]))],
-            Paint = [.. members.Select(x => Mean(mesh.Paint, x))],
-            Shade = [.. members.Select(x => x.Average(i => mesh.Shade[i]))],
-            Parts = [.. members.Select(x => mesh.Parts[x[0]])],
-            BoneIds = [.. members.SelectMany(x => mesh.BoneIds.Skip(x[0] * 4).Take(4))],
-            BoneWeights = [.. members.Select(x => mesh.BoneWeights[x[0]])],
-            Triangles = Join(triangles, merged),
+            Positions = positions,
+            Normals = normals,
+            Paint = paint,
+            Shade = shade,
+            Parts = parts,
+            BoneIds = bones,
+            BoneWeights = weights,
+            Triangles = triangles,
         };
     }
-
-    /// <summary>What is left of the triangles, each once.</summary>
-    private static ushort[] Join(ushort[] triangles, ushort[] merged)
-    {
-        var left = new HashSet<(ushort, ushort, ushort)>();
-        var joined = new List<ushort>();
-        for (int i = 0; i < triangles.Length; i += 3)
-        {
-            ushort a = merged[triangles[i]], b = merged[triangles[i + 1]], c = merged[triangles[i + 2]];
-            if (a != b && b != c && c != a && left.Add(Sorted(a, b, c)))
-                joined.AddRange([a, b, c]);
-        }
-
-        return [.. joined];
-    }
-
-    private static Vector3 Mean(Vector3[] values, List<int> members)
-    {
-        var sum = Vector3.Zero;
-        foreach (int i in members)
-            sum += values[i];
-        return sum / members.Count;
-    }
-
-    private static Vector3 Direction(Vector3 mean, Vector3 otherwise) => mean.Length() > 0.01f ? Vector3.Normalize(mean) : otherwise;
-
-    /// <summary>The same triangle whichever corner it begins with.</summary>
-    private static (ushort, ushort, ushort) Sorted(ushort a, ushort b, ushort c) =>
-        a < b && a < c ? (a, b, c) : b < c ? (b, c, a) : (c, a, b);
 }
