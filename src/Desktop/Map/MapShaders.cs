@@ -13,7 +13,7 @@ internal static class MapShaders
     public const int LampReach = 420;
 
     /// <summary>Metres round the line from the eye to what it watches where houses turn thin.</summary>
-    public const float Clearance = 5.6f;
+    public const float Clearance = 4.8f;
 
     private static readonly string Names = $$"""
         #version 330
@@ -164,7 +164,7 @@ internal static class MapShaders
             float along = clamp(dot(place - watched, sight) / dot(sight, sight), 0.0, 1.0);
             if (along * length(sight) < 1.0)
                 return;
-            float covered = smoothstep(3.2, CLEARANCE, distance(place, watched + sight * along));
+            float covered = smoothstep(3.8, CLEARANCE, distance(place, watched + sight * along));
             float cell = fract(dot(floor(mod(gl_FragCoord.xy, 4.0)), vec2(0.25, 0.5625))) + 0.06;
             if (covered < cell * 0.96)
                 discard;
