@@ -81,11 +81,11 @@ public sealed class Text : Control
         set => Set(ref lines, value);
     }
 
-    /// <summary>The smallest share of its size that it shrinks to.</summary>
+    /// <summary>The smallest share of its size that it shrinks to, 1 at most.</summary>
     public float Min
     {
         get => min;
-        set => Set(ref min, value);
+        set => Set(ref min, MathF.Min(value, 1));
     }
 
     /// <summary>The style's colour until another one is set.</summary>
