@@ -1,4 +1,5 @@
 using System.Globalization;
+using OrvikClient.Figures;
 using OrvikClient.Map;
 using RuvAzor.Data;
 

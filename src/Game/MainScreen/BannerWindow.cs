@@ -1,3 +1,4 @@
+using OrvikClient.Bag;
 using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Helpers;

@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Arena;
+using OrvikClient.Bag;
 using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Map;

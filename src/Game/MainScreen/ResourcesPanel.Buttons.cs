@@ -1,4 +1,5 @@
 using OrvikClient.App;
+using OrvikClient.Bag;
 using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Logic;

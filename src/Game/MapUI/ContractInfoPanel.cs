@@ -1,5 +1,6 @@
 using OrvikClient.Collection;
 using OrvikClient.Logic;
+using OrvikClient.Tasks;
 using OrvikClient.UI.Core;
 
 namespace OrvikClient.MapUI;

@@ -1,5 +1,6 @@
 using OrvikClient.Collection;
 using OrvikClient.Data;
+using OrvikClient.Eggs;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;

@@ -1,3 +1,4 @@
+using OrvikClient.Figures;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Map;

@@ -1,4 +1,5 @@
 using OrvikClient.Arena;
+using OrvikClient.Bag;
 using OrvikClient.Campaigns;
 using OrvikClient.Collection;
 using OrvikClient.Logic;

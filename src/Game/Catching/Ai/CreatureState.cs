@@ -1,5 +1,6 @@
 using LibCore;
 using OrvikClient.Data;
+using OrvikClient.Figures;
 using OrvikClient.Map;
 
 namespace OrvikClient.Catching;

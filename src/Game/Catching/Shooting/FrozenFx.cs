@@ -1,3 +1,4 @@
+using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Map;

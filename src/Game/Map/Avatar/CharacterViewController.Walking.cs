@@ -1,5 +1,6 @@
 using LibCore.Running;
 using OrvikClient.App;
+using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;

@@ -1,4 +1,5 @@
 using LibCore.Running;
+using OrvikClient.Figures;
 using OrvikClient.Helpers;
 
 namespace OrvikClient.Map;

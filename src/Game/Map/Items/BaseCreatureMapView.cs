@@ -1,5 +1,6 @@
 using System.Collections;
 using OrvikClient.Data;
+using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using RuvAzor.Host;

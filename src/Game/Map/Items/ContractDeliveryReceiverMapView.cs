@@ -1,4 +1,5 @@
 using OrvikClient.Data;
+using OrvikClient.Figures;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Host;

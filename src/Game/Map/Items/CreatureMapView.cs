@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Data;
+using OrvikClient.Figures;
 using OrvikClient.Logic;
 using OrvikClient.UI.Controls;
 using RuvAzor.Data;

@@ -1,3 +1,4 @@
+using OrvikClient.Figures;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;

@@ -1,4 +1,5 @@
 using OrvikClient.App;
+using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Platform;

@@ -1,5 +1,6 @@
 using LibCore.Running;
 using OrvikClient.Data;
+using OrvikClient.Figures;
 using OrvikClient.Logic;
 using OrvikClient.MapUI;
 using RuvAzor.Host;

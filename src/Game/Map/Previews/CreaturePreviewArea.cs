@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Data;
+using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using RuvAzor.Data;

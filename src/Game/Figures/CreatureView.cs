@@ -1,9 +1,10 @@
 using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
+using OrvikClient.Map;
 using SceneEngine.Models;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <summary>
 /// A creature of any species, wherever one is shown: on the map, in previews, catches and battles. Whoever spawns it says how closely it is

@@ -1,4 +1,6 @@
-namespace OrvikClient.Map;
+using OrvikClient.Map;
+
+namespace OrvikClient.Figures;
 
 /// <summary>Hops with joy over what it has found.</summary>
 internal sealed class PetShowBehaviour(PetView pet) : StateBehaviour

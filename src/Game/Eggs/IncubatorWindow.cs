@@ -1,6 +1,7 @@
+using OrvikClient.Collection;
 using OrvikClient.UI.Core;
 
-namespace OrvikClient.Collection;
+namespace OrvikClient.Eggs;
 
 /// <summary>Where eggs hatch.</summary>
 public sealed class IncubatorWindow : PopupWindow

@@ -1,8 +1,9 @@
 using System.Collections;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
+using OrvikClient.Map;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <summary>Lets a creature that is looked at perform, and brings it back to its idle.</summary>
 public sealed class CreatureAnimationView : Component

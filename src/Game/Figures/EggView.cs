@@ -1,4 +1,6 @@
-namespace OrvikClient.Map;
+using OrvikClient.Map;
+
+namespace OrvikClient.Figures;
 
 /// <summary>An egg that a pet hatches from.</summary>
 public sealed class EggView : Component

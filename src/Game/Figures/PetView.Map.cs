@@ -1,7 +1,8 @@
 using OrvikClient.Helpers;
+using OrvikClient.Map;
 using RuvAzor.Data;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <content>Its life on the map: it keeps to its place at the player's side, and digs while the player stands.</content>
 public sealed partial class PetView

@@ -1,11 +1,12 @@
 using OrvikClient.App;
 using OrvikClient.Helpers;
+using OrvikClient.Map;
 using OrvikClient.MapUI;
 using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <summary>
 /// A pet, wherever one is shown. On the map it follows the player and now and then digs something up. What it does is a state of its

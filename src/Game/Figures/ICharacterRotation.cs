@@ -1,4 +1,6 @@
-namespace OrvikClient.Map;
+using OrvikClient.Map;
+
+namespace OrvikClient.Figures;
 
 /// <summary>Something that can turn by itself, or be turned with the way the player walks.</summary>
 public interface ICharacterRotation

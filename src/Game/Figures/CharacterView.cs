@@ -1,9 +1,10 @@
 using System.Collections;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
+using OrvikClient.Map;
 using SceneEngine.Models;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <summary>The model of a person: the player's own one, those he can choose, duelists, and whoever gives or takes contracts.</summary>
 public sealed class CharacterView : Component, ICharacterRotation

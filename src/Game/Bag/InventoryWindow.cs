@@ -1,6 +1,7 @@
+using OrvikClient.Collection;
 using OrvikClient.UI.Core;
 
-namespace OrvikClient.Collection;
+namespace OrvikClient.Bag;
 
 /// <summary>What the player carries.</summary>
 public sealed class InventoryWindow : PopupWindow;

@@ -1,6 +1,7 @@
+using OrvikClient.Collection;
 using OrvikClient.UI.Core;
 
-namespace OrvikClient.Collection;
+namespace OrvikClient.Map;
 
 /// <summary>Lets the player choose a creature to look for.</summary>
 public sealed class SearchCreatureWindow : PopupWindow

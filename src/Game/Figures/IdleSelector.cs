@@ -1,4 +1,6 @@
-namespace OrvikClient.Map;
+using OrvikClient.Map;
+
+namespace OrvikClient.Figures;
 
 /// <summary>Stands about, and now and then does something of its own; among others and in previews it keeps still.</summary>
 internal sealed class IdleSelector(PetView pet) : StateBehaviour

@@ -1,4 +1,6 @@
-namespace OrvikClient.Map;
+using OrvikClient.Map;
+
+namespace OrvikClient.Figures;
 
 internal sealed class PetDigBehaviour(PetView pet) : StateBehaviour
 {

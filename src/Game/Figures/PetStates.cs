@@ -1,4 +1,6 @@
-namespace OrvikClient.Map;
+using OrvikClient.Map;
+
+namespace OrvikClient.Figures;
 
 /// <summary>What a pet can be doing, and what leads from one to the other.</summary>
 internal static class PetStates

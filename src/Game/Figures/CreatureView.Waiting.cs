@@ -1,8 +1,9 @@
 using System.Collections;
+using OrvikClient.Map;
 using SceneEngine.Models;
 using static OrvikClient.Data.CreatureViewParameters;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <content>Clips that somebody waits for.</content>
 public sealed partial class CreatureView

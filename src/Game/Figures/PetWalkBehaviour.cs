@@ -1,7 +1,8 @@
 using OrvikClient.Helpers;
+using OrvikClient.Map;
 using RuvAzor.Data;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <summary>Goes where the pet wants to be: softly at the player's side, straight to a place to dig.</summary>
 internal sealed class PetWalkBehaviour(PetView pet) : StateBehaviour

@@ -1,8 +1,9 @@
+using OrvikClient.Collection;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
-namespace OrvikClient.Collection;
+namespace OrvikClient.Tasks;
 
 /// <summary>A task that somebody on the map gives.</summary>
 public sealed class ContractInfoWindow : PopupWindow

@@ -1,10 +1,11 @@
 using System.Collections;
 using OrvikClient.Helpers;
+using OrvikClient.Map;
 using OrvikClient.Platform;
 using SceneEngine.Models;
 using static OrvikClient.Data.CreatureViewParameters;
 
-namespace OrvikClient.Map;
+namespace OrvikClient.Figures;
 
 /// <content>Which clip plays. One at a time is current; every call that plays something ends the idle.</content>
 public sealed partial class CreatureView

@@ -1,4 +1,6 @@
-namespace OrvikClient.Map;
+using OrvikClient.Map;
+
+namespace OrvikClient.Figures;
 
 /// <summary>The end of a dig decides whether something was found.</summary>
 internal sealed class DigWarning(PetView pet) : StateBehaviour
