@@ -16,6 +16,9 @@ public sealed class Screen
 
     public Vector2 Size => new(Width, Height);
 
+    /// <summary>Nearly half as wide again as high, or broader.</summary>
+    public bool IsBroad => Width >= 1.45f * Height;
+
     /// <summary>What draws, by its own name.</summary>
     public string Device { get; set; } = "";
 

@@ -13,7 +13,7 @@ internal sealed class GpuModel : IDisposable
     private const float Near = 170;
 
     /// <summary>Nobody sees it when corners that are so many pixels apart become one.</summary>
-    private const float MergedPixels = 5.7f;
+    private const float MergedPixels = 7;
 
     private const float MergedFacePixels = 2;
 
@@ -60,7 +60,7 @@ internal sealed class GpuModel : IDisposable
 
     public GpuSurface Face(float pixels)
     {
-        int boxes = BoxesFor(MergedFacePixels / pixels);
+        int boxes = BoxesFor(pixels < Near ? MathF.Max(MergedFacePixels / pixels, Boxes[0]) : 0);
         return faces[boxes] ??= Send(model.Face, faceTriangles, boxes);
     }
 

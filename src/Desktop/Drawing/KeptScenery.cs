@@ -62,12 +62,13 @@ internal sealed class KeptScenery : IDisposable
     }
 
     /// <summary>Fills the empty target with what is seen, its depth included.</summary>
-    public void Draw(CameraView view, Shadows shadows, ScreenPainter screens)
+    public void Draw(CameraView view, float grey, Shadows shadows, ScreenPainter screens)
     {
         program.Use();
         program.Set("picture", 0, picture!.Picture);
         program.Set("depth", 1, picture.Depth);
         shadows.ApplyMoving(program, 2);
+        program.Set("grey", grey);
         program.Set("eye", view.Eye);
         program.Set("forward", view.Forward);
         program.Set("right", view.Right * view.Reach.X);

@@ -16,7 +16,7 @@ internal sealed class ModelPainter : IDisposable
     private const float Small = 34;
 
     /// <summary>As large as a model is in the map of shadows.</summary>
-    private const float InShadow = 90;
+    private const float InShadow = 40;
 
     private readonly GpuStore<ModelData, GpuModel> models = new(static x => new GpuModel(x), static _ => 0);
     private readonly GpuProgram[] bodies = [.. Both(ModelShaders.Body)];
@@ -29,6 +29,9 @@ internal sealed class ModelPainter : IDisposable
 
     /// <summary>How thick the line is, in pixels.</summary>
     public float OutlineWidth { get; set; } = 2;
+
+    /// <summary>0 leaves the colours, 1 takes them.</summary>
+    public float Grey { get; set; }
 
     public void Draw(ModelRenderer shown, CameraView view, StageLight light)
     {
@@ -104,6 +107,7 @@ internal sealed class ModelPainter : IDisposable
         program.Set("glow", shown.Pose!.Face.Glow);
         program.Set("tint", look.Tint * new Vector4(light.Tint, 1));
         program.Set("added", look.Added);
+        program.Set("grey", Grey);
         if (look.Changes)
         {
             program.Set("ice", look.Ice);

@@ -72,7 +72,7 @@ internal static class ModelShaders
             paint3 = paints[first + 3];
             gl_Position = toClip * vec4(place, 1.0);
             if (outline.x > 0.0) {
-                vec4 ahead = toClip * vec4(place + facing * 0.01, 1.0);
+                vec4 ahead = toClip * vec4(place + facing * (0.01 * length(rows[0].xyz)), 1.0);
                 vec2 side = (ahead.xy / ahead.w - gl_Position.xy / gl_Position.w) / outline;
                 float length = length(side);
                 gl_Position.xy += side / max(length, 1e-5) * min(length * 4.0, 1.0) * outline * gl_Position.w;
@@ -110,6 +110,7 @@ internal static class ModelShaders
         uniform float burnt;
         uniform vec3 ember;
         uniform float glow;
+        uniform float grey;
         float luck(vec3 p) { return fract(sin(dot(p, vec3(127.1, 311.7, 74.7))) * 43758.5453); }
 
         float cloud(vec3 p) {
@@ -134,6 +135,7 @@ internal static class ModelShaders
             }
         #endif
             c = c * tint.rgb + added;
+            c = mix(c, mix(vec3(0.10, 0.09, 0.20), vec3(0.74, 0.76, 0.88), dot(c, vec3(0.30, 0.55, 0.15)) * 0.92), grey);
         #ifdef CHANGES
             // From the feet up, so that the face stays longest.
             if (burnt > 0.0) {

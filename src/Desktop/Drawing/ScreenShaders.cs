@@ -116,6 +116,7 @@ internal static class ScreenShaders
         uniform vec3 wideUp;
         uniform vec2 range;
         uniform mat4 toMovingShadow;
+        uniform float grey;
         out vec4 result;
 
         void main() {
@@ -126,7 +127,9 @@ internal static class ScreenShaders
             float d = texture(depth, place).r;
             float ahead = range.x * range.y / (range.y - d * (range.y - range.x)) / there.z;
             vec3 shadow = (toMovingShadow * vec4(eye + way * ahead, 1.0)).xyz * 0.5 + 0.5;
-            result = vec4(c * mix(vec3(0.60, 0.58, 0.80), vec3(1.0), sunThrough(movingShadow, shadow, 0.0012)), 1.0);
+            c *= mix(vec3(0.60, 0.58, 0.80), vec3(1.0), sunThrough(movingShadow, shadow, 0.0012));
+            c = mix(c, mix(vec3(0.10, 0.09, 0.20), vec3(0.74, 0.76, 0.88), dot(c, vec3(0.30, 0.55, 0.15)) * 0.92), grey);
+            result = vec4(c, 1.0);
             gl_FragDepth = d >= 1.0 ? 1.0 : min(range.y / (range.y - range.x) * (1.0 - range.x / ahead), 1.0);
         }
         """;

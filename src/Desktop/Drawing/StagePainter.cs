@@ -188,10 +188,10 @@ internal sealed class StagePainter : IPainter, IDisposable
         Clear(camera);
         FindSeen(view);
         if (isKept)
-            kept.Draw(view, shadows!, screens);
+            kept.Draw(view, engine.Stage.Grey, shadows!, screens);
         if (isInTown)
             town.DrawSolids();
-        models.OutlineWidth = MathF.Max(1, target.Height * 0.0015f);
+        models.OutlineWidth = MathF.Max(1.4f, target.Height * 0.0015f);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
@@ -211,8 +211,10 @@ internal sealed class StagePainter : IPainter, IDisposable
         Rlgl.EnableDepthTest();
         foreach (var renderer in seen)
         {
-            if (renderer is ModelRenderer model)
-                models.Draw(model, view, light);
+            if (renderer is not ModelRenderer model)
+                continue;
+            models.Grey = model.Owner.Layer == Layers.Highlite ? 0 : engine.Stage.Grey;
+            models.Draw(model, view, light);
         }
 
         if (isInTown)

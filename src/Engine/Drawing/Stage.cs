@@ -35,6 +35,9 @@ public sealed class Stage
 
     public Sky Sky { get; set; } = new();
 
+    /// <summary>1 takes the colours of everything that isn't on the layer <see cref="Layers.Highlite"/>.</summary>
+    public float Grey { get; set; }
+
     /// <summary>Lines for one frame, drawn over everything.</summary>
     public IReadOnlyList<DebugLine> DebugLines => debugLines;
 

@@ -34,6 +34,9 @@ public sealed class Canvas : Component
     /// <summary>Pixels a unit.</summary>
     public float Scale => MathF.Min(Engine.Screen.Width / Reference.X, Engine.Screen.Height / Reference.Y);
 
+    /// <summary>Panels stand beside what they tell of, see <see cref="BroadPlace"/>.</summary>
+    public bool IsBroad => Engine.Screen.IsBroad;
+
     /// <summary>A place of the canvas, which is one of the world, in pixels from the screen's lower left corner.</summary>
     public Vector2 ToPixels(Vector2 place) => place * Scale + Engine.Screen.Size / 2;
 

@@ -17,12 +17,15 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
     /// <summary>How much of the rows below the one that was tapped comes into view with it.</summary>
     private const float RoomBelow = 500;
 
+    private const float StarsRoom = 50;
+
     private readonly DynamicScrollViewEx dynamicScrollView;
     private readonly CollectionHeaderRowView headerRowView;
     private readonly ListBaseView itemsRowView;
     private readonly ListEmptyView emptyRowView;
 
-    private int creatureItemsColumnsCount;
+    [NotCopied]
+    private float listWidth;
 
     public event Action? OnItemsUpdated;
 
@@ -64,7 +67,9 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
         var row => GetCustomItemTemplate(row) ?? itemsRowView,
     };
 
-    public float GetItemHeight(int index) => GetItemPrefab(index).Rect.Size.Y;
+    /// <summary>Those that nobody knows have no stars and no number.</summary>
+    public float GetItemHeight(int index) => GetItemPrefab(index).Rect.Size.Y
+        - (listWidth > 1080 && Rows[index] is CollectionItemsRowViewModel { Items: [{ CollectionState: CreatureCollectionState.Unknown }, ..] } ? StarsRoom : 0);
 
     public void ScrollToView(int itemIndex, bool toTop) => dynamicScrollView.ScrollToView(itemIndex, toTop);
 
@@ -81,6 +86,8 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
         for (int i = 0; i < RestItems.Length; i++)
             RestItems[i].OrderIndex = i;
         Rows.Clear();
+        listWidth = dynamicScrollView.Rect.Size.X;
+        itemsRowView.FitColumns(listWidth);
         CreateRowsByOrder(RestItems);
         OnItemsUpdated?.Invoke();
     }
@@ -94,10 +101,11 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
 
     public override void OnBackButtonPressed() => TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Map);
 
-    protected override void OnAwake()
+    protected override void OnUpdate(float dt)
     {
-        base.OnAwake();
-        creatureItemsColumnsCount = itemsRowView.ColumnsCount;
+        base.OnUpdate(dt);
+        if (listWidth != dynamicScrollView.Rect.Size.X)
+            UpdateItems(fullUpdate: false);
     }
 
     protected override void OnAfterShow()
@@ -162,7 +170,7 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
             .Select(x => x.Item);
 
     protected void MakeRows(IEnumerable<CollectionCreatureViewModel> items) =>
-        Rows.AddRange(items.Chunk(creatureItemsColumnsCount).Select(x => new CollectionItemsRowViewModel { Items = [.. x] }));
+        Rows.AddRange(items.Chunk(itemsRowView.ColumnsCount).Select(x => new CollectionItemsRowViewModel { Items = [.. x] }));
 
     /// <summary>There are enough of it for another level, whatever that costs.</summary>
     protected static bool CanUpgradeCreature(CollectionCreatureViewModel model) =>
@@ -194,7 +202,7 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
         if (LastClickedCreature is not { } tapped)
             return;
         int place = tapped.Info is { } info && !tapped.IsTeamMate ? Array.FindIndex(RestItems, x => x.Info?.DataRef == info.DataRef) : -1;
-        dynamicScrollView.ScrollToView(place < 0 ? 0 : Math.Min(place / creatureItemsColumnsCount + 2, TotalCount - 1), alwaysToTop: false, RoomBelow);
+        dynamicScrollView.ScrollToView(place < 0 ? 0 : Math.Min(place / itemsRowView.ColumnsCount + 2, TotalCount - 1), alwaysToTop: false, RoomBelow);
         LastClickedCreature = null;
     }
 

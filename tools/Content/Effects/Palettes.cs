@@ -16,6 +16,7 @@ internal static class Palettes
         ["Gold"] = ("#f08a14", "#ffd34a", "#fffbe0"),
         ["Ice"] = ("#3a8ae8", "#9fe4ff", "#ffffff"),
         ["Life"] = ("#1fa84a", "#8cf06a", "#f4ffd8"),
+        ["Foe"] = ("#b0103c", "#ff4a3c", "#ffe2b0"),
         ["Poison"] = ("#6a2a9a", "#b0e048", "#efffb0"),
     };
 

@@ -16,6 +16,9 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
 {
     private const float ZoomEaseSeconds = 0.25f;
 
+    /// <summary>A broad picture shows as much of the world from nearer.</summary>
+    private const float BroadShare = 0.6f;
+
     private readonly Node pivot;
     private readonly Camera mainCamera;
     private readonly Node cameraNearRef;
@@ -160,7 +163,7 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
     private void S_OnMapLayerChanged(MapLayerType mapLayer)
     {
         if (GlobalSettings.S is { } settings && RuvAzor.Host.StaticData.S.MapLayers.GetValueOrDefault(mapLayer) is { } data)
-            cameraPosK = settings.MapLayers[data]?.initialCameraK ?? cameraPosK;
+            cameraPosK = (settings.MapLayers[data]?.initialCameraK ?? cameraPosK) * (WindowManager.S?.UICanvasScaler.IsBroad == true ? BroadShare : 1);
         UpdateCameraScale();
         if (MapPlaceManager.S is not { } places || CharacterViewController.S is not { } avatar)
             return;

@@ -79,7 +79,7 @@ public sealed partial class MapPlaceManager
         MovePivot(() => (pivot.Position, pivot.Rotation) = (place.cameraTargetRef.Position, place.cameraTargetRef.Rotation));
         if (obj.ObjectRef is { } shown)
             Fly(TurnToWorld(shown, place.positionRef.Rotation, zoomTimeSec));
-        Fly(TurnToWorld(camera.Node, place.cameraPositionRef.Rotation, zoomTimeSec));
+        Fly(TurnToWorld(camera.Node, BesidePanel.Turned(place.cameraPositionRef.Rotation, Rig.ZoomInFOV), zoomTimeSec));
         Fly(camera.Node.MoveTo(place.cameraPositionRef.LocalPosition, zoomTimeSec));
         FlyLens(Rig.ZoomInFOV, Rig.CameraPosK, 0);
         yield return Wait.Seconds(zoomTimeSec / 2);

@@ -14,6 +14,11 @@ public abstract class ListBaseView : Component, IDynamicScrollViewItemEx
     /// <summary>How many items stand side by side; 0 for rows that hold none.</summary>
     public abstract int ColumnsCount { get; }
 
+    /// <summary>To be called before rows are made, with the width of the list.</summary>
+    public virtual void FitColumns(float width)
+    {
+    }
+
     public abstract void UpdateItem(IListViewModel viewModel);
 
     protected void DoItemClick(object? obj) => OnItemClick?.Invoke(this, obj);

@@ -12,6 +12,11 @@ public abstract class ListItemsRowView<ViewModelT, ItemViewT, ItemViewModelT> : 
 {
     private readonly SceneObject itemsRoot;
 
+    private const float UsualWidth = 1080;
+
+    private int usualColumns;
+    private int columns;
+
     [NotCopied]
     private ItemViewT[] rowCollectionItems = [];
 
@@ -20,11 +25,30 @@ public abstract class ListItemsRowView<ViewModelT, ItemViewT, ItemViewModelT> : 
 
     public ItemViewT[] Items => rowCollectionItems;
 
-    public override int ColumnsCount => itemsRoot.Node.Children.Count;
+    public override int ColumnsCount => columns > 0 ? columns : itemsRoot.Node.Children.Count;
+
+    /// <summary>A broader list gets more places of the same kind instead of wider ones.</summary>
+    public override void FitColumns(float width)
+    {
+        var places = itemsRoot.Node.Children;
+        usualColumns = usualColumns > 0 ? usualColumns : places.Count;
+        int wanted = Math.Max(usualColumns, (int)(usualColumns * width / UsualWidth));
+        if (wanted == ColumnsCount)
+            return;
+        columns = wanted;
+        while (places.Count < columns)
+            places[0].Owner.Instantiate(itemsRoot.Node).Name = $"{places.Count}";
+        for (int i = 0; i < places.Count; i++)
+            places[i].Owner.SetActive(i < columns);
+        itemsRoot.GetComponent<Grid>()!.Cols = columns;
+        FindItems();
+    }
 
     public override void UpdateItem(IListViewModel viewModel)
     {
         scrollRect ??= Node.GetComponentInParent<ScrollView>();
+        if (scrollRect != null)
+            FitColumns(scrollRect.Rect.Size.X);
         var items = Cast<ViewModelT>(viewModel).Items;
         for (int i = 0; i < rowCollectionItems.Length; i++)
         {
@@ -40,13 +64,15 @@ public abstract class ListItemsRowView<ViewModelT, ItemViewT, ItemViewModelT> : 
 
     public void OnClick(IListRowItemView<ItemViewModelT> itemView) => DoItemClick(itemView);
 
-    protected override void OnCreate()
+    protected override void OnCreate() => FindItems();
+
+    private void FindItems()
     {
         rowCollectionItems =
         [
-            .. itemsRoot.GetComponentsInChildren<ControlPlacement>()
+            .. itemsRoot.GetComponentsInChildren<ControlPlacement>(includeInactive: true)
                 .Select(x => x.GetExistingInstance<ItemViewT>()!)
-                .OrderBy(x => x.Node.Parent!.Owner.Name, StringComparer.Ordinal),
+                .OrderBy(x => x.Node.Parent!.SiblingIndex),
         ];
         if (rowCollectionItems.Length == 0)
             DebugEx.DefaultLog.LogError($"ControlPlacement requiered on children of {itemsRoot.FullPath}");

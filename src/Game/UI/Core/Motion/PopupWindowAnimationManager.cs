@@ -3,6 +3,9 @@ namespace OrvikClient.UI.Core;
 /// <summary>How a popup comes and goes, whatever the game's time scale.</summary>
 public sealed class PopupWindowAnimationManager : Component
 {
+    private const float HighestShare = 0.8f;
+    private const float LargestScale = 1.5f;
+
     /// <summary>Where the panel stands when it doesn't move.</summary>
     [NotCopied]
     private Vector3? rest;
@@ -35,9 +38,28 @@ public sealed class PopupWindowAnimationManager : Component
 
     private RectNode Moved => Container ?? Rect;
 
+    /// <summary>On a broad screen the panel grows until it is as high as fits.</summary>
+    private float RestScale
+    {
+        get
+        {
+            if (Owner.GetCanvas() is not { IsBroad: true } canvas)
+                return 1;
+            float height = Moved.Owner.GetComponent<Control>()?.Measure(Moved.Size.X).Y ?? 0;
+            return Math.Clamp(HighestShare * canvas.Rect.Size.Y / Math.Max(1, height), 1, LargestScale);
+        }
+    }
+
     public float GetShowingDuration() => ShowingDuration;
 
     public float GetHidingDuration() => HidingDuration;
+
+    /// <summary>What is in the panel may change, and the screen too.</summary>
+    protected override void OnUpdate()
+    {
+        if (HasAnimation && !isHiding && !IsMoving)
+            Moved.LocalScale = new Vector3(RestScale, RestScale, 1);
+    }
 
     /// <summary>Does nothing while the panel is moving.</summary>
     public void Showing()
@@ -47,7 +69,7 @@ public sealed class PopupWindowAnimationManager : Component
         if (AnimationType == AnimType.Scale)
         {
             Moved.LocalScale = new Vector3(0, 0, 1);
-            Moved.ScaleTo(1, ShowingDuration).Unscaled();
+            Moved.ScaleTo(RestScale, ShowingDuration).Unscaled();
             return;
         }
 
@@ -72,7 +94,7 @@ public sealed class PopupWindowAnimationManager : Component
             isHiding = false;
             onCompleted?.Invoke();
             // Whoever shows the panel without a movement finds it where it belongs.
-            Moved.LocalScale = Vector3.One;
+            Moved.LocalScale = new Vector3(RestScale, RestScale, 1);
             Moved.LocalPosition = rest ?? Moved.LocalPosition;
         });
     }
