@@ -1,0 +1,26 @@
+namespace OrvikClient.UI.Core;
+
+/// <summary>
+/// What a press begins: another press does nothing until it is done, however it ends.
+/// A component keeps it in a <see cref="NotCopiedAttribute"/> field.
+/// </summary>
+public sealed class OneAtATime
+{
+    public bool IsBusy { get; private set; }
+
+    /// <summary>Does nothing while other work is under way.</summary>
+    public async Task RunAsync(Func<Task> work)
+    {
+        if (IsBusy)
+            return;
+        IsBusy = true;
+        try
+        {
+            await work();
+        }
+        finally
+        {
+            IsBusy = false;
+        }
+    }
+}
