@@ -18,7 +18,7 @@ public sealed class TestClient : IDisposable
     {
         Server = TestServer.Start(game, system, new ServerLocalConnection());
         Rules = RulesProbe.Create(Server.Rules);
-        Client.Create(new ClientSettingsData(), Server.System, (ILocalServerConnection)(object)Rules);
+        Client.Create(new ClientSettingsData(), Server.System, (ILocalServerConnection)(object)Rules, Lobby);
         frames = game.Clock.CreateTimer(_ => Step(), null, Frame, Frame);
     }
 
@@ -26,6 +26,8 @@ public sealed class TestClient : IDisposable
 
     /// <summary>What the client asks of the rules.</summary>
     public RulesProbe Rules { get; }
+
+    public ScriptedLobby Lobby { get; } = new();
 
     public ClientProfileController Profile => Client.S.Profile;
 

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 using Desktop;
 using Desktop.Window;
 using LibCore.Running;
+using OrvikClient.App;
 using OrvikClient.Logic;
+using TestBed;
 
 namespace Play;
 
@@ -43,6 +45,9 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     public IReadOnlyCollection<string> Log => lines;
 
     public IReadOnlyCollection<string> Errors => errors;
+
+    /// <summary>Out of reach when the game starts.</summary>
+    public ScriptedLobby Lobby { get; private set; } = new();
 
     /// <summary>The clips that have begun to sound; whoever has read them clears the list.</summary>
     public List<string> Sounds { get; } = [];
@@ -239,6 +244,8 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
                 errors.Enqueue(line);
         };
         game = new RunningGame(options, host, log, clock);
+        Lobby = new ScriptedLobby();
+        StateManager.LobbyConnection.Value = () => Lobby;
         var (width, height) = options.Size!.Value;
         if (isHeadless)
             game.Engine.Screen.Resize(width, height, UsualDpi);

@@ -20,7 +20,11 @@ public sealed class Client
     private float nextSecondTick = -1;
 
     private Client(
-        ClientSettingsData settings, ISystemDataProvider systemData, ILocalServerConnection connection, Assembly[] extraAssemblies)
+        ClientSettingsData settings,
+        ISystemDataProvider systemData,
+        ILocalServerConnection connection,
+        IRemoteServerConnection? lobby,
+        Assembly[] extraAssemblies)
     {
         Settings = settings;
         SystemData = systemData;
@@ -29,7 +33,7 @@ public sealed class Client
         ClientProfile.Create();
         GameEvents = new GameEvents(ClientProfile.S);
         GameEventQueue = new GameEventQueue(GameEvents);
-        Lobby = new ConnectionManager(connection: null);
+        Lobby = new ConnectionManager(lobby);
         Profile = new ClientProfileController(Lobby.Connection, localServer);
         OnApplicationActivate();
     }
@@ -51,13 +55,19 @@ public sealed class Client
     /// <summary>Whether the player is looking at the game.</summary>
     public bool ApplicationActive { get; set; }
 
-    /// <summary>Called once, after the server was created. The modules' records can be part of a profile.</summary>
+    /// <summary>Called once, after the server was created.</summary>
+    /// <param name="settings">The product's.</param>
+    /// <param name="systemData">The device.</param>
+    /// <param name="connection">The rules.</param>
+    /// <param name="lobby">Missing where the game is played alone.</param>
+    /// <param name="extraAssemblies">Their records can be part of a profile.</param>
     public static void Create(
         ClientSettingsData settings,
         ISystemDataProvider systemData,
         ILocalServerConnection connection,
+        IRemoteServerConnection? lobby,
         params Assembly[] extraAssemblies) =>
-        Instance.Value = new Client(settings, systemData, connection, extraAssemblies);
+        Instance.Value = new Client(settings, systemData, connection, lobby, extraAssemblies);
 
     /// <summary>Saves the profile if the server is still there; so the client goes first.</summary>
     public static void Destroy()

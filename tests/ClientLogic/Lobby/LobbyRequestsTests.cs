@@ -1,7 +1,6 @@
 using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Host;
-using RuvAzor.Rules;
 using RuvAzor.Utils;
 
 namespace ClientLogicTests.Lobby;
@@ -15,8 +14,10 @@ public class LobbyRequestsTests
         client.Server.System.CanShowDuelists = false;
         StaticData.S.Settings.System.ProfileUploadIntervalSec = 60;
         var hanging = new TaskCompletionSource<NetOperationResult[]>();
-        var lobby = new ScriptedLobby(_ => hanging.Task);
-        var profile = Connect(client, lobby);
+        var lobby = client.Lobby;
+        var profile = client.Profile;
+        lobby.Connect(_ => hanging.Task);
+        profile.StartBgWorkers();
 
         ServerProfile.S.ChangeResource(ResourceType.Rating, 5);
         await ChangeAsync();
@@ -51,11 +52,10 @@ public class LobbyRequestsTests
             var species = StaticData.S.Creatures.AvailableToPlayer().First();
             ServerProfile.S.Collection.Creatures =
                 [new() { DataRef = species.DataId, Level = 4, Count = 1, CollectionState = CreatureCollectionState.Collected }];
-            var lobby = new ScriptedLobby(_ => Task.FromResult<NetOperationResult[]>(
+            client.Lobby.Connect(_ => Task.FromResult<NetOperationResult[]>(
                 [new DuelistDataRes { BattleData = new DuelistBattleData { Id = 77 }, NextVariantIndex = 6, IsUsingFallback = true }]));
-            Connect(client, lobby);
             await client.Pass(TimeSpan.FromSeconds(5));
-            Assert.Single(lobby.Requests);
+            Assert.Single(client.Lobby.Requests);
             Assert.Equal((0, 6), (device.DuelsNextVariantIndex, device.MatchmakingNextVariantIndex));
         }
 
@@ -78,21 +78,13 @@ public class LobbyRequestsTests
     public void A_search_that_fails_differs_from_one_that_finds_nobody() => TestClient.Run(async client =>
     {
         Task<NetOperationResult[]> answer = Task.FromResult<NetOperationResult[]>([new ArenaMatchmakingDataRes { NextVariantIndex = 3 }]);
-        var profile = Connect(client, new ScriptedLobby(_ => answer));
-        var found = await profile.SearchRemoteArenaBattleAsync(true, BattleType.Arena, checkBattlesCount: false, blockInput: true);
+        client.Lobby.Connect(_ => answer);
+        var found = await client.Profile.SearchRemoteArenaBattleAsync(true, BattleType.Arena, checkBattlesCount: false, blockInput: true);
         Assert.Equal((false, null, 3), (found.isFatalError, found.battleData, client.Server.System.MatchmakingNextVariantIndex));
 
         answer = Task.FromResult<NetOperationResult[]>([]);
-        found = await profile.SearchRemoteArenaBattleAsync(true, BattleType.Arena, checkBattlesCount: false, blockInput: true);
+        found = await client.Profile.SearchRemoteArenaBattleAsync(true, BattleType.Arena, checkBattlesCount: false, blockInput: true);
         Assert.True(found.isFatalError);
         client.Server.Game.Log.ExpectError("ArenaMatchmakingDataRes result is expected, but returned: ");
     });
-
-    private static ClientProfileController Connect(TestClient client, ScriptedLobby lobby)
-    {
-        client.Profile.StopBgWorkers();
-        var profile = new ClientProfileController(lobby, (ILocalServerConnection)(object)client.Rules);
-        profile.StartBgWorkers();
-        return profile;
-    }
 }

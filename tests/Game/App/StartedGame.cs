@@ -17,12 +17,15 @@ internal sealed class StartedGame : IDisposable
         Folder = folder ?? ownFolder;
         Stage = new TestStage(
             game, new Resources(Path.Combine(AppContext.BaseDirectory, "resources")), new Preferences(Path.Combine(Folder, "preferences.json")), Folder);
+        StateManager.LobbyConnection.Value = () => Lobby;
         Stage.Engine.Scenes.Load("Start");
     }
 
     public TestStage Stage { get; }
 
     public string Folder { get; }
+
+    public ScriptedLobby Lobby { get; } = new();
 
     /// <summary>A game whose player has done the first steps and looks at the map.</summary>
     public static StartedGame OnMap(TestGame game)

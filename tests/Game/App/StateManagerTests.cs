@@ -1,8 +1,10 @@
 using OrvikClient.App;
 using OrvikClient.Catching;
 using OrvikClient.Data;
+using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Core;
+using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace GameTests.App;
@@ -33,6 +35,21 @@ public class StateManagerTests
             await started.Stage.Engine.Frame.Next();
         Assert.Equal([GameState.Catch, GameState.Battle, GameState.GlobalMap], told);
         Assert.Equal("Game", started.Stage.Engine.Scenes.Active.Name);
+    });
+
+    [Fact]
+    public void The_whole_game_finds_opponents_in_the_lobby_it_was_given() => TestGame.Run(async game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        Assert.Null(await FindAsync());
+        started.Lobby.Connect("Anna", "Berta");
+        Assert.Equal(("Anna", "Berta"), (await FindAsync(), await FindAsync()));
+
+        static async Task<string?> FindAsync()
+        {
+            var found = await Client.S.Profile.SearchRemoteArenaBattleAsync(true, BattleType.Arena, checkBattlesCount: false, blockInput: true);
+            return DataProtection.Decrypt(found.battleData?.EnemyName);
+        }
     });
 
     [Fact]

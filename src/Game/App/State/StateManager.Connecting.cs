@@ -1,3 +1,4 @@
+using LibCore.Running;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
@@ -10,6 +11,9 @@ namespace OrvikClient.App;
 public sealed partial class StateManager
 {
     private static readonly TimeSpan DisconnectingPause = TimeSpan.FromSeconds(1);
+
+    /// <summary>Makes the game's connection to the lobby, or none: then it is played alone.</summary>
+    public static PerGame<Func<IRemoteServerConnection?>> LobbyConnection { get; } = new(static () => static () => null);
 
     /// <summary>Used again when the game connects anew.</summary>
     public ConnectionConfig? LastConnectionConfig { get; private set; }
@@ -24,7 +28,13 @@ public sealed partial class StateManager
         var settings = GlobalSettings.S;
         Server.Create(settings.SystemDataProvider, new ServerLocalConnection());
         Server.S.Files.OnWriteFailed += static reason => GameManager.TellAsync("Start/CannotSave", reason).RunInParrallel(configureAwait: true);
-        Client.Create(settings.Settings, settings.SystemDataProvider, Server.S.ServerConnection, typeof(StateManager).Assembly, typeof(Server).Assembly);
+        Client.Create(
+            settings.Settings,
+            settings.SystemDataProvider,
+            Server.S.ServerConnection,
+            LobbyConnection.Value(),
+            typeof(StateManager).Assembly,
+            typeof(Server).Assembly);
         GameManager.S.InitGameEventsProcessor();
         await ProgressIndicator.StepAsync(3, "Init: rules and client");
         settings.CreateLocalDB();
@@ -79,7 +89,7 @@ public sealed partial class StateManager
             while (Client.S.Lobby.Status != ConnectionStatus.Disconnected)
             {
                 Client.S.Disconnect();
-                await LibCore.Running.MainThread.Current.Delay(DisconnectingPause);
+                await MainThread.Current.Delay(DisconnectingPause);
             }
 
             var result = await Client.S.BeginConnectAsync(connectionConfig, ConnectionMonitor.S);
