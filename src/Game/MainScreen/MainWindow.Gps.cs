@@ -142,7 +142,7 @@ public sealed partial class MainWindow
     private void UpdateGPSStatusView()
     {
         bool isFree = MapLocationController.S is { Mode: not MapGameMode.Tutorial };
-        pLeftIcons.SetActive(isFree);
+        icons.Show(isFree);
         ComingSoon.Offer<LeaderboardsWindow>(pTop100, isFree);
         ComingSoon.Offer<InventoryWindow>(btInventory.Owner, TutorialManager.TutorialCompleted);
         consumableItemIconsController.Owner.SetActive(isFree);

@@ -26,7 +26,7 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     private readonly Fader pTapToMove;
     private readonly SceneObject pMapLoading;
     private readonly SearchCreatureButton searchCreature;
-    private readonly SceneObject pLeftIcons;
+    private readonly MapIcons icons;
     private readonly ConsumableItemIconsController consumableItemIconsController;
 
     /// <summary>Whoever has grown to this level knows how to walk.</summary>

@@ -1,0 +1,79 @@
+using OrvikClient.Logic;
+using OrvikClient.Platform;
+
+namespace OrvikClient.UI.Controls;
+
+/// <summary>A picture in a list, with a title, a text and the time that is left. A tap on it does nothing by itself.</summary>
+public class BannerInfoListItem : ScrollableItem
+{
+    private readonly RawImage? bg;
+    private readonly Text lbTitle;
+    private readonly Text? lbInfo;
+    private readonly SceneObject timer;
+    private readonly Text? lbTimer;
+
+    private float timerSec = -1;
+
+    [NotCopied]
+    private GameEvents? followed;
+
+    public RawImage? Bg => bg;
+
+    /// <summary>The list that drags on it move.</summary>
+    [NotCopied]
+    public ScrollView? ScrollRect { get; set; }
+
+    protected override ScrollView? MyScrollRect => ScrollRect;
+
+    public virtual void Init(IBannerInfoContext ctx)
+    {
+        bg?.Texture = ctx.BannerImage;
+        lbTitle.Value = ctx.Title;
+        lbTitle.Color = ctx.TitleColor;
+        lbInfo?.Value = ctx.Info;
+        SetTimer(ctx.TimeSec);
+    }
+
+    /// <param name="timeSec">Seconds to count down; without any there is no countdown.</param>
+    public virtual void SetTimer(int timeSec)
+    {
+        timerSec = timeSec;
+        timer.SetActive(timeSec > 0);
+        Follow(timeSec > 0 ? Client.S.GameEvents : null);
+        UpdateTimer();
+    }
+
+    public void SetTitleAlpha(float a) => lbTitle.Color = lbTitle.Color with { A = a };
+
+    protected override void OnClick(PointerData data)
+    {
+    }
+
+    protected sealed override void OnDestroy() => DoOnDestroy();
+
+    protected virtual void DoOnDestroy() => Follow(null);
+
+    /// <summary>The first second still shows where the countdown begins.</summary>
+    protected virtual void GameEvents_OnSecondsTick()
+    {
+        if (timerSec <= 0)
+            return;
+        UpdateTimer();
+        timerSec--;
+    }
+
+    private void UpdateTimer()
+    {
+        if (timerSec > 0)
+            lbTimer?.Value = FormatUtils.FormatTimerDynamicShort(timerSec);
+    }
+
+    private void Follow(GameEvents? events)
+    {
+        if (followed == events)
+            return;
+        followed?.OnSecondsTick -= GameEvents_OnSecondsTick;
+        followed = events;
+        followed?.OnSecondsTick += GameEvents_OnSecondsTick;
+    }
+}
