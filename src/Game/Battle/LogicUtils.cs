@@ -5,7 +5,7 @@ using RuvAzor.Data.Items;
 namespace OrvikClient.Battle;
 
 /// <summary>The formulas of a battle. Windows describe abilities by them too.</summary>
-public static class LogicUtils
+public static partial class LogicUtils
 {
     /// <summary>An effect's value at a level, which counts from 1; beyond the last one it stays.</summary>
     public static T? GetValueByLevel<T>(int level, T[]? values) => values is { Length: > 0 } ? values[Math.Clamp(level - 1, 0, values.Length - 1)] : default;

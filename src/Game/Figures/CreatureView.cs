@@ -1,3 +1,4 @@
+using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
@@ -10,7 +11,7 @@ namespace OrvikClient.Figures;
 /// A creature of any species, wherever one is shown: on the map, in previews, catches and battles. Whoever spawns it says how closely it is
 /// looked at and which clock it lives by, and then starts an idle.
 /// </summary>
-public sealed partial class CreatureView : Component
+public sealed partial class CreatureView : Component, IBattleCreatureView
 {
     /// <summary>Sizes at which as many particles as usual come from a body.</summary>
     private const float UsualSize = 0.5f;

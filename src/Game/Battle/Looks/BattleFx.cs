@@ -1,0 +1,150 @@
+using System.Collections;
+using OrvikClient.Figures;
+using OrvikClient.Fx;
+using OrvikClient.Helpers;
+using RuvAzor.Data;
+
+namespace OrvikClient.Battle;
+
+/// <summary>Shows a fight in its scene.</summary>
+/// <param name="killFx">What is left of a fallen creature goes by it.</param>
+/// <param name="highlitePower">How much brighter those are who stand out.</param>
+public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBattleFx
+{
+    private const float PauseBeforeDissolve = 0.5f;
+
+    private static readonly LogCat Log = new("Battle");
+
+    public void ShowText(BattleCreature creature, PresetType kind, string text)
+    {
+        if (text.Length > 0)
+            creature.Owner.GetOrAddComponent<BattleTexts>().Show(kind, text);
+    }
+
+    public void ShowHighlite(BattleCreature creature)
+    {
+        foreach (var material in View(creature).Renderers.SelectMany(x => x.Materials).Where(x => x.Has("_ColorScale")))
+            material.Set("_ColorScale", creature.IsHighlited ? highlitePower : 1);
+        creature.Node.SetLayer(creature.IsHighlited ? Layers.Highlite : Layers.Default);
+    }
+
+    public void ShowTurn(BattleCreature creature, BattleTaskCtx.TargetSet? targets)
+    {
+        creature.Owner.GetOrAddComponent<BattleTurning>().Wanted = targets == null || targets.Targets is [var single] && single == creature
+            ? creature.Place!.Node.Rotation
+            : Rotation.Look((GetCenter(targets, creature) - creature.Node.Position) with { Y = 0 });
+    }
+
+    public void ShowDeath(BattleCreature creature) => creature.StartThrowingCoroutine(Die(creature, View(creature)));
+
+    public ParticleFx? ShowAura(BattleTaskCtx ctx) =>
+        ctx.FxData?.sourceAura is { } part ? Last(part, ctx.Owner, ctx.Owner.Node, GetFirePoint(ctx), GetCenter(ctx)) : null;
+
+    public void ShowSource(BattleTaskCtx ctx, BattleTaskCtx.TargetSet targets) =>
+        Play(ctx.FxData!.source!, ctx.Owner, ctx.Owner.Node, GetFirePoint(ctx), GetCenter(ctx), targets.Targets);
+
+    public ParticleFx? ShowProjectile(BattleTaskCtx ctx, BattleCreature target)
+    {
+        var part = ctx.FxData!.moving!;
+        var (from, to) = (GetFirePoint(ctx).Position, View(target).TargetRef.Position);
+        var bullet = ParticleFx.CloneAndPlaySingle(Template(part.fxPrefab), null, from, Rotation.Look(to - from), part.scale, ctx.Owner.Timeline);
+        if (bullet == null)
+            return null;
+        bullet.Owner.AddComponent<BattleHighliter>().Init(ctx.Owner);
+        bullet.Node.MoveToWorld(to, ctx.Owner.Fight.Parameters.flyProjectileTime).Eased(Ease.InCubic).By(ctx.Owner.Timeline);
+        return bullet;
+    }
+
+    public void ShowImpact(BattleTaskCtx ctx, BattleCreature target)
+    {
+        if (ctx.FxData?.target is { } part)
+            Play(part, ctx.Owner, target.Node, View(target).TargetRef, ctx.Owner.Node.Position, []);
+    }
+
+    public ParticleFx? ShowBuff(CreatureBuff buff)
+    {
+        var fx = buff.Ability.Fx;
+        var part = buff.Owner == buff.Target && fx?.buffSelf is { fxPrefab: not null } own ? own : fx?.buff;
+        return part == null ? null : Last(part, buff.Owner, buff.Target.Node, View(buff.Target).TargetRef, buff.Target.Node.Position);
+    }
+
+    public void ShowPetFx(BattleTaskCtx ctx, string? template, BaseBattleCreature place)
+    {
+        if (template != null)
+            ParticleFx.FireAndForget(
+                Engine.Current.Resources.Load<ParticleFx>(template), pos: place.Node.Position, rot: place.Node.Rotation, updater: ctx.Owner.Timeline);
+    }
+
+    private static CreatureView View(BattleCreature creature) => (CreatureView)creature.View;
+
+    private static Node GetFirePoint(BattleTaskCtx ctx)
+    {
+        if (ctx.Ability is not BattleAbility ability)
+            return ctx.Owner.Node;
+        var points = View(ability.Creature).FireRef;
+        return points[Math.Clamp(ability.View.refPointIndex, 0, points.Length - 1)];
+    }
+
+    private static Vector3 GetCenter(BattleTaskCtx ctx) => GetCenter(ctx.Targets[0], ctx.Owner);
+
+    /// <summary>The middle of the field when it isn't about one other creature.</summary>
+    private static Vector3 GetCenter(BattleTaskCtx.TargetSet targets, BaseBattleCreature owner) =>
+        targets.Targets is [var single] && single != owner ? View(single).TargetRef.Position : Vector3.Zero;
+
+    /// <summary>Until it is killed.</summary>
+    private static ParticleFx? Last(IEffectPart part, BaseBattleCreature owner, Node place, Node refPoint, Vector3 targetPos)
+    {
+        part.CalcSpawnPosition(place, refPoint, targetPos, out var parent, out var position, out var rotation);
+        return ParticleFx.CloneAndPlaySingle(Template(part.fxPrefab), parent, position, rotation, part.scale, owner.Timeline);
+    }
+
+    private static void Play(EffectPart part, BaseBattleCreature owner, Node place, Node refPoint, Vector3 targetPos, BattleCreature[] targets)
+    {
+        if (part.fxPrefab == null)
+            return;
+        part.CalcSpawnPosition(place, refPoint, targetPos, out var parent, out var position, out var rotation);
+        if (part.fxPrefab.GetComponent<lightning_bolt>() is { } bolt)
+        {
+            foreach (var target in targets)
+                Strike(bolt, part.LimitLifeTime, owner, target, parent, position, rotation);
+            return;
+        }
+
+        ParticleFx.FireAndForget(Template(part.fxPrefab), parent, position, rotation, part.scale, part.LimitLifeTime, owner.Timeline)
+            ?.Owner.AddComponent<BattleHighliter>().Init(owner);
+    }
+
+    private static void Strike(
+        lightning_bolt template, float seconds, BaseBattleCreature owner, BattleCreature target, Node? parent, Vector3? position, Quaternion? rotation)
+    {
+        var bolt = template.Instantiate(parent);
+        bolt.Timeline = owner.Timeline;
+        bolt.Owner.AddComponent<BattleHighliter>().Init(owner);
+        if (position is { } place)
+            bolt.Node.Position = place;
+        if (rotation is { } turn)
+            bolt.Node.Rotation = turn;
+        bolt.set_target_obj(View(target).TargetRef.Owner);
+        bolt.Owner.SetActive(true);
+        if (seconds > 0)
+            bolt.SetSelfDestroy(seconds);
+    }
+
+    private static ParticleFx? Template(SceneObject? template)
+    {
+        if (template == null)
+            return null;
+        var found = template.GetComponent<ParticleFx>();
+        if (found == null)
+            Log.LogError($"ParticleFx script required while spawning '{template.Name}'");
+        return found;
+    }
+
+    private IEnumerator Die(BattleCreature creature, CreatureView view)
+    {
+        yield return view.PlayAndWaitAsync(creature.Params.View.bDeath);
+        creature.AnimStarter.StopAllRoutines();
+        yield return Wait.Seconds(PauseBeforeDissolve);
+        view.PlayFxOnMesh(killFx);
+    }
+}
