@@ -6,11 +6,16 @@ public static class DebugEx
     // Follows a game's work to its worker threads, and keeps games that run side by side apart.
     private static readonly AsyncLocal<IDebugExLogger?> Sink = new();
 
-    internal static IDebugExLogger? Logger => Sink.Value;
+    private static IDebugExLogger? processSink;
+
+    internal static IDebugExLogger? Logger => Sink.Value ?? processSink;
 
     public static LogCat DefaultLog { get; } = new("");
 
     public static void Init(IDebugExLogger? logger) => Sink.Value = logger;
+
+    /// <summary>For a program that runs no game: the sink of all work that has none of its own.</summary>
+    public static void InitProcess(IDebugExLogger logger) => processSink = logger;
 
     public static LogCat Category(string tag) => new(tag);
 

@@ -1,4 +1,6 @@
 using LibCore.Serialization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using RuvAzor.Data.Shop;
 
 namespace RuvAzor.Data;
@@ -26,6 +28,20 @@ public class GameDataInfo : Record
     public List<LeaderboardPlacesRangeRewardsInfo> DuelistsLeaderboardRewards { get; set; } = [];
 
     public List<LeaderboardPlacesRangeRewardsInfo> GlobalLeaderboardRewards { get; set; } = [];
+
+    /// <summary>Reads authored data: what a later text says comes before what an earlier one does. Lists are taken whole.</summary>
+    public static GameDataInfo FromJson(params string[] layers)
+    {
+        var merged = new JObject();
+        foreach (string layer in layers)
+            merged.Merge(JObject.Parse(layer), new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
+
+        // A misspelt member would silently do nothing, and a list would go on behind its defaults.
+        return merged.ToObject<GameDataInfo>(JsonSerializer.Create(new()
+        {
+            MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace,
+        }))!;
+    }
 
     /// <summary>True when the data came from the lobby.</summary>
     public bool IsValid() => LastUpdateTime != DateTime.MinValue;

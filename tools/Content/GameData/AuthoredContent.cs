@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using ContentTool.Texts;
-using Newtonsoft.Json;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -27,7 +26,7 @@ public sealed class AuthoredContent
         GameDataBindable.Reset();
         Data = StaticDataJson.LoadFromJSON(files);
         remoteFile = new JsonFileEntry { FileName = RemoteDataFile, Json = File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)) };
-        RemoteData = JsonConvert.DeserializeObject<GameDataInfo>(remoteFile.Json)!;
+        RemoteData = GameDataInfo.FromJson(remoteFile.Json);
         GameDataBindable.ResolveAll(Data);
     }
 

@@ -1,0 +1,11 @@
+using RuvAzor.Data;
+
+namespace RuvAzor.Lobby;
+
+/// <summary>What ranks a player, the first value first. Without points he isn't ranked.</summary>
+internal sealed record Score(LeaderboardTypes Board, int Iteration, int Points, int Victories = 0, int Defeats = 0)
+{
+    public int Games => Victories + Defeats;
+
+    public float WinRating => Games < 1 ? 0 : (float)Victories / Games;
+}

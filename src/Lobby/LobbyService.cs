@@ -1,0 +1,113 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.Extensions.Configuration;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Options;
+using LibCore.Serialization;
+
+namespace RuvAzor.Lobby;
+
+/// <summary>A running lobby.</summary>
+public sealed class LobbyService : IAsyncDisposable
+{
+    private const int LargestRequest = 256 * 1024;
+
+    private readonly WebApplication app;
+
+    private LobbyService(WebApplication app) => this.app = app;
+
+    /// <summary>Where games reach it.</summary>
+    public string Address => app.Urls.First();
+
+    /// <summary>Starts a lobby; <paramref name="args"/> are settings like <c>--DataFolder DIR</c>. It lives by the given clock.</summary>
+    /// <exception cref="ArgumentException">With these settings, secrets would travel in the open.</exception>
+    public static async Task<LobbyService> StartAsync(string[] args, TimeProvider time, ILoggerProvider? log = null)
+    {
+        FastSerializer.Init(force: false);
+        var builder = WebApplication.CreateSlimBuilder(args);
+        var settings = builder.Configuration.Get<LobbySettings>() ?? new();
+        CheckSecrecy(settings, builder.Configuration);
+        if (log != null)
+            builder.Logging.ClearProviders().AddProvider(log);
+        builder.WebHost.UseKestrelHttpsConfiguration().UseUrls(settings.Urls).ConfigureKestrel(x =>
+        {
+            x.AddServerHeader = false;
+            x.Limits.MaxRequestBodySize = LargestRequest;
+        });
+        AddServices(builder.Services, builder.Configuration, await Database.OpenAsync(settings), time);
+
+        var app = builder.Build();
+        app.UseForwardedHeaders();
+        app.MapPut("/lobby", (HttpContext http) => app.Services.GetRequiredService<Exchange>().AnswerAsync(http));
+        app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = app.Services.GetRequiredService<IOptionsMonitor<LobbySettings>>().CurrentValue.Addresses }));
+        app.MapGet("/health", () => CheckHealthAsync(app.Services.GetRequiredService<Database>()));
+        await app.StartAsync();
+        return new LobbyService(app);
+    }
+
+    /// <summary>Keeps the process alive until the system asks for its end.</summary>
+    public Task RunAsync()
+    {
+        DebugEx.InitProcess(new ProcessLog(app.Services.GetRequiredService<ILogger<ProcessLog>>()));
+        return app.WaitForShutdownAsync();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await app.StopAsync();
+        await app.DisposeAsync();
+    }
+
+    private static void AddServices(IServiceCollection services, IConfiguration configuration, Database database, TimeProvider time)
+    {
+        services.Configure<LobbySettings>(configuration);
+        services.Configure<ForwardedHeadersOptions>(x =>
+        {
+            x.ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto;
+            x.KnownProxies.Clear();
+            x.KnownIPNetworks.Clear();
+            foreach (string proxy in configuration.Get<LobbySettings>()!.Proxies)
+                x.KnownProxies.Add(IPAddress.Parse(proxy));
+        });
+        services.AddSingleton(time).AddSingleton(_ => database).AddSingleton<Writer>().AddHostedService(x => x.GetRequiredService<Writer>())
+            .AddSingleton<GameData>().AddSingleton<PlayerTable>().AddSingleton<ScoreTable>()
+            .AddSingleton<Sessions>().AddSingleton<Logins>().AddSingleton<Uploads>().AddSingleton<Leaderboards>()
+            .AddSingleton<Pools>().AddSingleton<Opponents>().AddSingleton<Reports>().AddSingleton<CommonEvent>()
+            .AddSingleton<RateLimits>().AddSingleton<Exchange>();
+    }
+
+    /// <summary>The ids that open doors may leave the own machine only in a line that nobody else reads.</summary>
+    private static void CheckSecrecy(LobbySettings settings, IConfiguration configuration)
+    {
+        var urls = settings.Urls.Split(';').Concat(configuration.GetSection("Kestrel:Endpoints").GetChildren().Select(x => x["Url"] ?? ""));
+        foreach (string url in urls.Where(x => x != "" && settings.Proxies.Length == 0))
+        {
+            var address = BindingAddress.Parse(url);
+            bool isOwnMachine = address.Host == "localhost" || (IPAddress.TryParse(address.Host, out var ip) && IPAddress.IsLoopback(ip));
+            if (address.Scheme != "https" && !isOwnMachine)
+            {
+                throw new ArgumentException(
+                    $"{url} can be reached from other machines: use https and a certificate (Kestrel:Certificates:Default), or name the proxy that does (Proxies)");
+            }
+        }
+    }
+
+    private static async Task<IResult> CheckHealthAsync(Database database)
+    {
+        try
+        {
+            await using var link = await database.ConnectAsync();
+            await link.RunAsync($"select 1");
+            return Results.Ok();
+        }
+        catch (System.Data.Common.DbException)
+        {
+            return Results.StatusCode(StatusCodes.Status503ServiceUnavailable);
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace RuvAzor.Lobby;
+
+internal enum PoolKind
+{
+    Arena,
+
+    /// <summary>Those who have fought duels.</summary>
+    Duel,
+}

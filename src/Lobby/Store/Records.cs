@@ -1,0 +1,22 @@
+using LibCore.Serialization;
+
+namespace RuvAzor.Lobby;
+
+/// <summary>Records as the database keeps them: their bare fields.</summary>
+internal static class Records
+{
+    public static byte[] Write(Record record)
+    {
+        var bytes = new MemoryStream();
+        record.Write(new BinaryWriter(bytes));
+        return bytes.ToArray();
+    }
+
+    public static T Read<T>(byte[] bytes)
+        where T : Record, new()
+    {
+        var record = new T();
+        record.Read(new BinaryReader(new MemoryStream(bytes, writable: false)));
+        return record;
+    }
+}

@@ -1,0 +1,137 @@
+using LibCore.Serialization;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Logging;
+using Microsoft.Extensions.Options;
+using RuvAzor.Data;
+
+namespace RuvAzor.Lobby;
+
+/// <summary>One request of a game and its answer.</summary>
+internal sealed class Exchange(
+    Sessions sessions, Logins logins, Uploads uploads, Leaderboards boards, Opponents opponents, Reports reports, CommonEvent commonEvent,
+    RateLimits limits, IOptionsMonitor<LobbySettings> settings, TimeProvider time, ILogger<Exchange> log)
+{
+    private const int OtherFormat = 460, OldClient = 462, Maintenance = 463;
+
+    public async Task AnswerAsync(HttpContext http)
+    {
+        if (Refuse(http.Request.Headers["pv"].ToString()) is { } refusal)
+        {
+            http.Response.StatusCode = refusal;
+            return;
+        }
+
+        var body = new MemoryStream();
+        await http.Request.Body.CopyToAsync(body, http.RequestAborted);
+        if (Read(body) is not { Request: { } request } message)
+        {
+            http.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+
+        if (!limits.Allow(message.Session, http.Connection.RemoteIpAddress))
+        {
+            http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            return;
+        }
+
+        var result = new NetOperationResultMsg { RequestUid = message.RequestUid, RequestName = message.GetName() };
+        long began = time.GetTimestamp();
+        try
+        {
+            result.Result = await AnswerAsync(message.Session, request, http.RequestAborted) is { } answer ? [answer] : [];
+            result.Success = true;
+        }
+        catch (RefusalException ex)
+        {
+            log.LogInformation("{Request} of player {Player} was refused: {Reason}", result.RequestName, message.Session?.PlayerId, ex.Reason);
+            result.ErrorReport = new ConnectionFailedError { Message = ex.Message, Reason = ex.Reason };
+        }
+        catch (Exception ex) when (ex is InvalidDataException or OverloadException or OperationCanceledException)
+        {
+            log.LogWarning("{Request} of player {Player} failed: {Reason}", result.RequestName, message.Session?.PlayerId, ex.Message);
+            http.Response.StatusCode = ex is InvalidDataException ? StatusCodes.Status400BadRequest : StatusCodes.Status503ServiceUnavailable;
+            return;
+        }
+
+        log.LogDebug("{Request} of player {Player} took {Time}", result.RequestName, message.Session?.PlayerId, time.GetElapsedTime(began));
+        byte[] bytes = FastSerializer.SerializeAbstract(result);
+        http.Response.ContentLength = bytes.Length;
+        await http.Response.Body.WriteAsync(bytes, http.RequestAborted);
+    }
+
+    private static NetOperationRequestMsg? Read(Stream body)
+    {
+        try
+        {
+            return FastSerializer.DeserializeAbstract<NetOperationRequestMsg>(body);
+        }
+        catch (BinSerializationException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The version is that of the format and that of the game, like 1-1.2.3.</summary>
+    private int? Refuse(string version)
+    {
+        var current = settings.CurrentValue;
+        if (version.Split('-', 2) is not [var format, var client] || format != $"{FastSerializer.Version}")
+            return OtherFormat;
+        if (current.LeastClientVersion != "" && !(Version.TryParse(client, out var known) && known >= Version.Parse(current.LeastClientVersion)))
+            return OldClient;
+        return current.Maintenance ? Maintenance : null;
+    }
+
+    private async Task<NetOperationResult?> AnswerAsync(NetOperationSessionData? session, NetOperationRequest request, CancellationToken cancel)
+    {
+        switch (request)
+        {
+            case NewConnectionReq x:
+                return await logins.ConnectAsync(x, cancel);
+            case CreateProfileReq x:
+                return await logins.CreateAsync(x, cancel);
+        }
+
+        var caller = await sessions.CheckAsync(session, cancel);
+        long player = caller.Player;
+        switch (request)
+        {
+            case KeepAliveReq:
+                return new TimeSyncRes { ServerTimeUTC = time.GetUtcNow().UtcTicks };
+            case UpdateProfileReq x:
+                await uploads.SaveAsync(caller, x, cancel);
+                return null;
+            case ArenaMatchmakingBattleDataDebugReportReq x:
+                return await reports.FindAsync(player, x);
+            case DuelistBattleDataDebugReportReq x:
+                return await reports.FindAsync(player, x);
+            case ArenaMatchmakingDebugDataReq x:
+                return await reports.ListAsync(x);
+            case DuelistsDebugDataReq x:
+                return await reports.ListAsync(x);
+            case ArenaMatchmakingDataReq x:
+                return await opponents.FindAsync(player, x);
+            case DuelistDataReq x:
+                return await opponents.FindAsync(player, x);
+            case GlobalLeaderboardDataReq:
+                return await boards[LeaderboardTypes.Global].GetPageAsync(player, cancel);
+            case DuelistsLeaderboardDataReq:
+                return await boards[LeaderboardTypes.Duelists].GetPageAsync(player, cancel);
+            case GladiatorArenaLeaderboardDataReq:
+                return await boards[LeaderboardTypes.GladiatorArena].GetPageAsync(player, cancel);
+            case GlobalLeaderboardPlayerDetailsReq x:
+                return await boards[LeaderboardTypes.Global].GetDetailsAsync(player, x.PlayerPlace, cancel);
+            case DuelistsLeaderboardPlayerDetailsReq x:
+                return await boards[LeaderboardTypes.Duelists].GetDetailsAsync(player, x.PlayerPlace, cancel);
+            case GladiatorArenaLeaderboardPlayerDetailsReq x:
+                return await boards[LeaderboardTypes.GladiatorArena].GetDetailsAsync(player, x.PlayerPlace, cancel);
+            case LeaderboardRewardsClaimingDataReq x:
+                return await boards.ClaimAsync(player, x, cancel);
+            case ExorcsimGlobalEventInfoReq:
+                return await commonEvent.GetAsync();
+            default:
+                throw new InvalidDataException($"Nobody answers a {request}");
+        }
+    }
+}

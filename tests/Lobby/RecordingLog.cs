@@ -1,0 +1,35 @@
+using System.Collections.Concurrent;
+using Microsoft.Extensions.Logging;
+
+namespace LobbyTests;
+
+internal sealed class RecordingLog : ILoggerProvider, ILogger
+{
+    private readonly ConcurrentQueue<(LogLevel Level, string Text)> lines = new();
+    private readonly ConcurrentQueue<string> expected = new();
+
+    public IEnumerable<string> Lines => lines.Select(x => x.Text);
+
+    public IEnumerable<string> Errors => lines.Where(x => x.Level >= LogLevel.Error && !expected.Any(x.Text.Contains)).Select(x => x.Text);
+
+    public bool Forget(string text)
+    {
+        bool isThere = Errors.Any(x => x.Contains(text));
+        expected.Enqueue(text);
+        return isThere;
+    }
+
+    public ILogger CreateLogger(string categoryName) => this;
+
+    public IDisposable? BeginScope<TState>(TState state)
+        where TState : notnull => null;
+
+    public bool IsEnabled(LogLevel logLevel) => true;
+
+    public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) =>
+        lines.Enqueue((logLevel, $"{formatter(state, exception)} {exception}"));
+
+    public void Dispose()
+    {
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text;
+using LibCore.Files;
+using LibCore.Running;
+using Microsoft.Extensions.Logging;
+using RuvAzor.Lobby;
+
+namespace LobbyTests;
+
+/// <summary>A lobby with a disk and a clock of its own. An unexpected error in its log fails the test.</summary>
+internal sealed class TestLobby : IAsyncDisposable
+{
+    private readonly RecordingLog log = new();
+    private readonly string folder = Directory.CreateTempSubdirectory("lobby-").FullName;
+    private readonly string[] settings;
+    private LobbyService? service;
+
+    private TestLobby(string[] settings)
+    {
+        this.settings = settings;
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "remote-game-data.json"), Path.Combine(folder, "remote-game-data.json"));
+        SetGameData("{}");
+    }
+
+    public VirtualClock Clock { get; } = new();
+
+    public HttpClient Http { get; private set; } = new();
+
+    public string Folder => folder;
+
+    public IEnumerable<string> Log => log.Lines;
+
+    public static async Task<TestLobby> StartAsync(params string[] settings)
+    {
+        var lobby = new TestLobby(settings);
+        await lobby.StartAsync();
+        return lobby;
+    }
+
+    /// <summary>Puts a text in the place of the lobby's own game data.</summary>
+    public void SetGameData(string json)
+    {
+        string file = Path.Combine(folder, "lobby-game-data.json");
+        var before = File.GetLastWriteTimeUtc(file);
+        SafeFile.Write(file, Encoding.UTF8.GetBytes(json));
+        // The file's clock may be too coarse for a fast test.
+        File.SetLastWriteTimeUtc(file, before < DateTime.UnixEpoch ? DateTime.UnixEpoch.AddYears(50) : before.AddSeconds(1));
+    }
+
+    public async Task RestartAsync()
+    {
+        await service!.DisposeAsync();
+        await StartAsync();
+    }
+
+    public void ExpectError(string text) => Assert.True(log.Forget(text), $"There is no error with '{text}' in the log");
+
+    public async ValueTask DisposeAsync()
+    {
+        await service!.DisposeAsync();
+        Http.Dispose();
+        Directory.Delete(folder, recursive: true);
+        Assert.Empty(log.Errors);
+    }
+
+    private async Task StartAsync()
+    {
+        service = await LobbyService.StartAsync(
+            ["--Urls", "http://127.0.0.1:0", "--contentRoot", folder, "--DataFolder", folder, "--GameDataFolder", folder, .. settings], Clock, log);
+        Http = new HttpClient { BaseAddress = new Uri(service.Address) };
+        Http.DefaultRequestHeaders.Add("pv", "1-1.0");
+    }
+}

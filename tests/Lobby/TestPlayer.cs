@@ -1,0 +1,85 @@
+using System.Net;
+using System.Text;
+using LibCore.Serialization;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace LobbyTests;
+
+/// <summary>A game as the lobby sees it.</summary>
+internal sealed class TestPlayer(TestLobby lobby, string device)
+{
+    public NetOperationSessionData? Session { get; set; }
+
+    public long Id => Session!.PlayerId;
+
+    /// <summary>What the game would upload.</summary>
+    public ProfilePackedInfo Profile { get; } = new()
+    {
+        Nickname = Encoding.UTF8.GetBytes(device), Level = 5, MaxBattlePower = 100, CharacterDataId = 1, WasTutorialCompleted = true, TeamData = [1, 2, 3],
+    };
+
+    /// <summary>The seasons that the game knows of.</summary>
+    public SProfileBase Base { get; } = new();
+
+    public static async Task<TestPlayer> JoinAsync(TestLobby lobby, string device, Action<ProfilePackedInfo>? change = null)
+    {
+        var player = new TestPlayer(lobby, device);
+        change?.Invoke(player.Profile);
+        await player.LogInAsync();
+        return player;
+    }
+
+    /// <summary>As the game does it: whoever isn't known introduces himself.</summary>
+    public async Task<NewConnectionRes> LogInAsync()
+    {
+        Session = null;
+        var answer = await AskAsync<NewConnectionRes>(new NewConnectionReq { DeviceId = device });
+        if (answer.Profile == null)
+            answer = await AskAsync<NewConnectionRes>(new CreateProfileReq { DeviceId = device, Profile = Pack() });
+        Session = answer.Session;
+        (Base.GlobalLeaderboardIteration, Base.DuelistsLeaderboardIteration, Base.GladiatorArenaIteration) =
+            (answer.Profile!.GlobalLeaderboardIteration, answer.Profile.DuelIteration, answer.Profile.GladiatorArenaIteration);
+        return answer;
+    }
+
+    public async Task UploadAsync(Action<ProfilePackedInfo>? change = null)
+    {
+        change?.Invoke(Profile);
+        Assert.Empty((await SendAsync(new UpdateProfileReq { Profile = Pack(), WasRankedDataChanged = true })).Result!);
+    }
+
+    public async Task<T> AskAsync<T>(NetOperationRequest request)
+        where T : NetOperationResult => Assert.IsType<T>(Assert.Single((await SendAsync(request)).Result!));
+
+    public async Task<ConnectionFailedReason> AskInVainAsync(NetOperationRequest request)
+    {
+        var answer = await PostAsync(request);
+        Assert.False(answer.Success);
+        return Assert.IsType<ConnectionFailedError>(answer.ErrorReport).Reason;
+    }
+
+    public async Task<HttpResponseMessage> PutAsync(NetOperationRequest request) => await lobby.Http.PutAsync("lobby", new ByteArrayContent(
+        FastSerializer.SerializeAbstract(new NetOperationRequestMsg { RequestUid = Guid.NewGuid(), Session = Session, Request = request })));
+
+    private async Task<NetOperationResultMsg> SendAsync(NetOperationRequest request)
+    {
+        var answer = await PostAsync(request);
+        Assert.True(answer.Success, answer.ErrorReport?.Message);
+        return answer;
+    }
+
+    private async Task<NetOperationResultMsg> PostAsync(NetOperationRequest request)
+    {
+        var response = await PutAsync(request);
+        Assert.Equal(HttpStatusCode.OK, response.StatusCode);
+        return FastSerializer.DeserializeAbstract<NetOperationResultMsg>(await response.Content.ReadAsByteArrayAsync())!;
+    }
+
+    private ProfilePackedInfo Pack()
+    {
+        Profile.UpdateTimeUTC = lobby.Clock.GetUtcNow().UtcTicks;
+        Profile.ClientData = ProfilePackedDataHelper.Serialize(new SLocalDataStorage { BuildVersion = 131, Profile = new() { Base = Base } });
+        return Profile;
+    }
+}
