@@ -1,6 +1,7 @@
 using System.Reflection;
 using LibCore.Running;
 using OrvikClient.App;
+using OrvikClient.Data;
 using OrvikClient.Map;
 using SceneEngine;
 
@@ -31,6 +32,7 @@ public sealed class RunningGame : IDisposable
             Host = host,
             DataFolder = options.DataFolder,
         };
+        GlobalSettings.Lobby.Value = options.Lobby;
         if (options.Tiles != null)
             Engine.Preferences.Set(MapSource.Setting, options.Tiles);
         string scene = options.Scene ?? (Engine.Resources.NamesIn("Scenes").Contains("Scenes/" + FirstScene) ? FirstScene : "Gallery");

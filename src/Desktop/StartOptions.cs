@@ -12,6 +12,7 @@ public sealed record StartOptions
         --seed N       plays with the same luck each time
         --at LAT,LON   brings the player to this place on Earth
         --tiles SOURCE takes the map's streets from here: town, an archive or a web address
+        --lobby URL    plays with the lobby at this address: https://..., or http:// on this computer
         --scene NAME   begins with this scene
         --live         shows changed templates and themes at once; from the folder that holds content/
         --shot FILE    saves a picture of the first screen as PNG and ends
@@ -31,6 +32,9 @@ public sealed record StartOptions
 
     /// <summary>Where the map's streets come from; none for what was chosen last.</summary>
     public string? Tiles { get; init; }
+
+    /// <summary>None to play as the product's settings say.</summary>
+    public string? Lobby { get; init; }
 
     /// <summary>None for the game's own first one.</summary>
     public string? Scene { get; init; }
@@ -61,6 +65,7 @@ public sealed record StartOptions
                 "--seed" => options with { Seed = Number() },
                 "--at" => options with { At = ParsePlace(Next()) },
                 "--tiles" => options with { Tiles = Next() },
+                "--lobby" => options with { Lobby = Next() },
                 "--scene" => options with { Scene = Next() },
                 "--live" => options with { IsLive = true, ResourceFolder = Path.GetFullPath(LiveContent.ResourceFolder) },
                 "--shot" => options with { Shot = Path.GetFullPath(Next()) },

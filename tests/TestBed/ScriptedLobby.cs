@@ -2,7 +2,6 @@ using System.Text;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Host;
-using RuvAzor.Rules;
 
 namespace TestBed;
 
@@ -42,14 +41,18 @@ public sealed class ScriptedLobby : IRemoteServerConnection
         _ => [],
     }));
 
-    public Task<NetworkResult> ConnectAsync(ILocalServerConnection localServer, ConnectionConfig config, ILobbyRequestObserver statusObserver) =>
+    public Task<NetworkResult> ConnectAsync(ConnectionConfig config, ILobbyRequestObserver observer, CancellationToken ct) =>
         throw new NotSupportedException();
 
     public void Disconnect() => Status = ConnectionStatus.Disconnected;
 
-    public void StartKeepAliveThread(float keepAlivePeriod) => throw new NotSupportedException();
+    public void StartKeepAliveThread(float keepAlivePeriod)
+    {
+    }
 
-    public void StopKeepAliveThread() => throw new NotSupportedException();
+    public void StopKeepAliveThread()
+    {
+    }
 
     public Task<NetOperationResult[]> PostInternalAsync(
         NetOperationRequest req, OperationType opType, bool reqFullConnection, CancellationToken ct)

@@ -14,11 +14,11 @@ public sealed class TestClient : IDisposable
 
     private readonly ITimer frames;
 
-    private TestClient(TestGame game, MemorySystemData? system)
+    private TestClient(TestGame game, MemorySystemData? system, IRemoteServerConnection? connection)
     {
         Server = TestServer.Start(game, system, new ServerLocalConnection());
         Rules = RulesProbe.Create(Server.Rules);
-        Client.Create(new ClientSettingsData(), Server.System, (ILocalServerConnection)(object)Rules, Lobby);
+        Client.Create(new ClientSettingsData(), Server.System, (ILocalServerConnection)(object)Rules, connection ?? Lobby);
         frames = game.Clock.CreateTimer(_ => Step(), null, Frame, Frame);
     }
 
@@ -27,7 +27,13 @@ public sealed class TestClient : IDisposable
     /// <summary>What the client asks of the rules.</summary>
     public RulesProbe Rules { get; }
 
+    /// <summary>Where the client is given no other connection.</summary>
     public ScriptedLobby Lobby { get; } = new();
+
+    public TestObserver Observer { get; private init; } = new();
+
+    /// <summary>How the start has ended.</summary>
+    public NetworkResult StartResult { get; private set; }
 
     public ClientProfileController Profile => Client.S.Profile;
 
@@ -49,10 +55,15 @@ public sealed class TestClient : IDisposable
         seed);
 
     /// <summary>Starts the game. The files of an earlier start make it a restart.</summary>
-    public static async Task<TestClient> StartAsync(TestGame game, MemorySystemData? system = null)
+    public static Task<TestClient> StartAsync(TestGame game, MemorySystemData? system = null) =>
+        StartAsync(game, system, connection: null, new ConnectionConfig());
+
+    /// <summary>Starts the game with a lobby.</summary>
+    public static async Task<TestClient> StartAsync(
+        TestGame game, MemorySystemData? system, IRemoteServerConnection? connection, ConnectionConfig config, TestObserver? observer = null)
     {
-        var client = new TestClient(game, system);
-        DebugEx.Assert(await Client.S.BeginConnectAsync(new ConnectionConfig(), null) == NetworkResult.OK);
+        var client = new TestClient(game, system, connection) { Observer = observer ?? new TestObserver() };
+        client.StartResult = await Client.S.BeginConnectAsync(config, client.Observer);
         return client;
     }
 

@@ -23,7 +23,7 @@ public sealed class Client
         ClientSettingsData settings,
         ISystemDataProvider systemData,
         ILocalServerConnection connection,
-        IRemoteServerConnection? lobby,
+        IRemoteServerConnection lobby,
         Assembly[] extraAssemblies)
     {
         Settings = settings;
@@ -34,7 +34,9 @@ public sealed class Client
         GameEvents = new GameEvents(ClientProfile.S);
         GameEventQueue = new GameEventQueue(GameEvents);
         Lobby = new ConnectionManager(lobby);
-        Profile = new ClientProfileController(Lobby.Connection, localServer);
+        Lobby.OnConnected += UpdateKeepAlive;
+        Lobby.OnConnectionLost += UpdateKeepAlive;
+        Profile = new ClientProfileController(lobby, localServer);
         OnApplicationActivate();
     }
 
@@ -52,6 +54,9 @@ public sealed class Client
 
     public ClientProfileController Profile { get; }
 
+    /// <summary>Where the lobby is looked for; empty without one.</summary>
+    public string LobbyServerURL { get; set; } = "";
+
     /// <summary>Whether the player is looking at the game.</summary>
     public bool ApplicationActive { get; set; }
 
@@ -59,13 +64,13 @@ public sealed class Client
     /// <param name="settings">The product's.</param>
     /// <param name="systemData">The device.</param>
     /// <param name="connection">The rules.</param>
-    /// <param name="lobby">Missing where the game is played alone.</param>
+    /// <param name="lobby">The way to the lobby.</param>
     /// <param name="extraAssemblies">Their records can be part of a profile.</param>
     public static void Create(
         ClientSettingsData settings,
         ISystemDataProvider systemData,
         ILocalServerConnection connection,
-        IRemoteServerConnection? lobby,
+        IRemoteServerConnection lobby,
         params Assembly[] extraAssemblies) =>
         Instance.Value = new Client(settings, systemData, connection, lobby, extraAssemblies);
 
@@ -80,7 +85,7 @@ public sealed class Client
     }
 
     /// <summary>Installs the player's profile and starts what goes on by itself. Can be called again during play.</summary>
-    public async Task<NetworkResult> BeginConnectAsync(ConnectionConfig config, ILobbyRequestObserver? requestInfo)
+    public async Task<NetworkResult> BeginConnectAsync(ConnectionConfig config, ILobbyRequestObserver requestInfo)
     {
         var result = await Lobby.BeginConnectAsync(localServer, config, requestInfo);
         if (!result.IsFatalError())
@@ -98,15 +103,19 @@ public sealed class Client
         localServer.StopBgWorkers();
         Profile.StopBgWorkers();
         Lobby.Disconnect();
+        LobbyServerURL = "";
     }
 
     /// <param name="currentClientTimeSec">Seconds since the game started; they go on while the game is paused.</param>
     public void Update(float currentClientTimeSec)
     {
-        if (currentClientTimeSec < nextSecondTick)
-            return;
-        nextSecondTick = currentClientTimeSec + 1;
-        GameEvents.DoSecondsTimerTick();
+        if (currentClientTimeSec >= nextSecondTick)
+        {
+            nextSecondTick = currentClientTimeSec + 1;
+            GameEvents.DoSecondsTimerTick();
+        }
+
+        Lobby.ProcessPendingEvents();
     }
 
     public void OnApplicationActivate() => SetActive(true);
@@ -147,5 +156,15 @@ public sealed class Client
     {
         ApplicationActive = isActive;
         Server.S.ApplicationActive = isActive;
+        UpdateKeepAlive();
+    }
+
+    /// <summary>A game that nobody looks at lets its session go.</summary>
+    private void UpdateKeepAlive()
+    {
+        if (Lobby.IsConnected && ApplicationActive)
+            Lobby.Connection.StartKeepAliveThread(StaticData.S.Settings.System.KeepAlivePeriodSec);
+        else
+            Lobby.Connection.StopKeepAliveThread();
     }
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using RuvAzor.Data;
 
 namespace OrvikClient.Logic;
@@ -10,4 +11,14 @@ public static class ConnectionResultExtensions
 
     public static NetworkResult ToClientResult(this ConnectionFailedReason serverError) =>
         Enums.IsDefined(serverError) ? (NetworkResult)serverError : NetworkResult.UnknownError;
+
+    /// <summary>How the lobby refuses a request without looking at it.</summary>
+    public static NetworkResult ToClientResult(this HttpStatusCode status) => (int)status switch
+    {
+        460 or 462 => NetworkResult.NeedUpdateClient,
+        461 => NetworkResult.UnknownError,
+        463 => NetworkResult.MaintenanceMode,
+        var code when Enums.IsDefined((ConnectionFailedReason)code) => (NetworkResult)code,
+        _ => NetworkResult.NetTransportError,
+    };
 }

@@ -1,6 +1,5 @@
 using System.Text;
 using RuvAzor.Data;
-using RuvAzor.Rules;
 
 namespace OrvikClient.Logic;
 
@@ -13,7 +12,7 @@ public interface IRemoteServerConnection
 
     NetOperationSessionData? Session { get; set; }
 
-    Task<NetworkResult> ConnectAsync(ILocalServerConnection localServer, ConnectionConfig config, ILobbyRequestObserver statusObserver);
+    Task<NetworkResult> ConnectAsync(ConnectionConfig config, ILobbyRequestObserver observer, CancellationToken ct);
 
     void Disconnect();
 

@@ -31,16 +31,27 @@ public class ServerResponse(NetOperationResult[] results)
     {
         foreach (var entry in Results.Where(x => !x.IsProcessed))
         {
-            if (entry.Result is not (TimeSyncRes or IGameEvent))
-                throw new RequestFailedException($"Expected 'IGameEvent' type but found {entry.Result.GetType().FullName}");
-            entry.IsProcessed = true;
-            if (entry.Result is not IGameEvent ev)
-                continue;
-            if (addToQueue)
-                await Client.S.GameEventQueue.AddEventAsync(ev, ct);
+            if (entry.Result is TimeSyncRes)
+                entry.IsProcessed = true;
             else
-                Client.S.GameEvents.ApplyEvent(ev);
+                await ApplyEventAsync(entry, addToQueue, ct);
         }
+    }
+
+    /// <summary>Applies the first such event at once.</summary>
+    public Task ApplyFirstAsync<T>()
+        where T : NetOperationResult =>
+        ApplyEventAsync(Results.First(x => !x.IsProcessed && x.Result is T), addToBuffer: false, CancellationToken.None);
+
+    public static Task ApplyEventAsync(OperationResultData operationResultData, bool addToBuffer, CancellationToken ct)
+    {
+        if (operationResultData.Result is not IGameEvent ev)
+            throw new RequestFailedException($"Expected 'IGameEvent' type but found {operationResultData.Result.GetType().FullName}");
+        operationResultData.IsProcessed = true;
+        if (addToBuffer)
+            return Client.S.GameEventQueue.AddEventAsync(ev, ct);
+        Client.S.GameEvents.ApplyEvent(ev);
+        return Task.CompletedTask;
     }
 
     public sealed class OperationResultData(NetOperationResult result)

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using LibCore.Running;
 using RuvAzor.Data;
 using RuvAzor.Rules;
@@ -14,14 +13,12 @@ public sealed partial class ClientProfileController
 {
     private static readonly LogCat Log = new("Lobby");
 
-    private readonly IRemoteServerConnection? remoteConnection;
+    private readonly IRemoteServerConnection remoteConnection;
     private readonly ILocalServerConnection localConnection;
 
     private CancellationTokenSource? cts;
 
-    /// <param name="connection">Missing where the game knows no lobby.</param>
-    /// <param name="localConnection">The rules.</param>
-    public ClientProfileController(IRemoteServerConnection? connection, ILocalServerConnection localConnection)
+    public ClientProfileController(IRemoteServerConnection connection, ILocalServerConnection localConnection)
     {
         remoteConnection = connection;
         this.localConnection = localConnection;
@@ -34,8 +31,7 @@ public sealed partial class ClientProfileController
 
     private static ClientProfile Player => ClientProfile.S;
 
-    [MemberNotNullWhen(true, nameof(remoteConnection))]
-    private bool HasLobby => remoteConnection is { IsConnected: true };
+    private bool HasLobby => remoteConnection.IsConnected;
 
     /// <summary>Running workers are replaced.</summary>
     public void StartBgWorkers()
@@ -85,6 +81,11 @@ public sealed partial class ClientProfileController
         {
             return await operation();
         }
+        catch (NetworkErrorException)
+        {
+            // The connection has reported it.
+            return nothing;
+        }
         catch (Exception ex)
         {
             Log.LogError(ex);
@@ -97,7 +98,7 @@ public sealed partial class ClientProfileController
         where T : NetOperationResult
     {
         var ct = cts?.Token ?? throw new InvalidOperationException("The lobby is asked only while the workers run");
-        var response = await remoteConnection!.PostAsync<T>(request, opType, ct);
+        var response = await remoteConnection.PostAsync<T>(request, opType, ct);
         await response.ApplyAsync(ct, addToQueue: true);
         return response.Result;
     }

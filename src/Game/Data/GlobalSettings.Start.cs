@@ -1,4 +1,5 @@
 using System.Text;
+using LibCore.Running;
 using Newtonsoft.Json;
 using OrvikClient.App;
 using OrvikClient.Logic;
@@ -17,6 +18,9 @@ public sealed partial class GlobalSettings
     private const string RemoteDataResource = "_remoteData";
     private const string ClientSettingsResource = "clientSettings";
     private const string NamesResource = "botNames";
+
+    /// <summary>The address of a lobby to play with, whatever the product's settings say.</summary>
+    public static PerGame<string?> Lobby { get; } = new(static () => null);
 
     public static string Version => GlobalVersionController.CurrentVersion?.ToString() ?? "dev.0";
 
@@ -95,6 +99,8 @@ public sealed partial class GlobalSettings
     {
         if (Resources.Load<string>(ClientSettingsResource) is { } settings)
             Settings = JsonConvert.DeserializeObject<ClientSettingsData>(settings) ?? Settings;
+        if (Lobby.Value is { } address)
+            (Settings.enableRemoteServer, Settings.remoteAddress) = (true, [address]);
         SystemDataProvider = new SystemDataProvider();
         if (ClientSettings.CatchControlsMode.Value == ClientSettings.CatchMode.RotatingControls)
             ClientSettings.CatchControlsMode.Value = ClientSettings.CatchMode.Joystick;

@@ -131,6 +131,7 @@ public sealed partial class DebugOverlay : UIOverlay<DebugOverlay>
         var text = new StringBuilder();
         UserEventsQueue.S?.ReportDebugInfo(text);
         MapLocationController.S?.ReportDebugInfo(text);
+        Client.S?.Lobby.ReportDebugInfo(text);
         text.AppendLine(CultureInfo.InvariantCulture, $"Device (UTC): {LibCore.Running.MainThread.Current.Time.GetUtcNow():G}; Server (UTC): {GameplayTime.UtcNow:G}");
         lbDebug.Value = text.ToString();
         if (Client.S == null)

@@ -11,7 +11,7 @@ public class CatchingTests
     public void A_price_is_paid_once_on_every_frame() => TestClient.Run(async client =>
     {
         ServerProfile.S.ChangeResource(ResourceType.ExorcismAmulet, 3);
-        await Client.S.BeginConnectAsync(new ConnectionConfig(), null);
+        await Client.S.BeginConnectAsync(new ConnectionConfig(), client.Observer);
         long species = StaticData.S.Creatures.Keys.First();
 
         Assert.True(await client.Profile.MapCreatureCatchBeginAsync(species, CatchType.Exorcism, default));

@@ -42,7 +42,7 @@ public class ClientProfileTests
             await client.Pass(TimeSpan.FromSeconds(3));
             id = ClientProfile.S.PlayerId;
             client.Profile.IncStatsCounter("doors");
-            await Client.S.BeginConnectAsync(new ConnectionConfig(), null);
+            await Client.S.BeginConnectAsync(new ConnectionConfig(), client.Observer);
             client.Profile.IncStatsCounter("doors");
             Assert.Equal(2, ClientProfile.S.Base.GetStatsCounter("doors"));
         }

@@ -12,8 +12,8 @@ public sealed partial class StateManager
 {
     private static readonly TimeSpan DisconnectingPause = TimeSpan.FromSeconds(1);
 
-    /// <summary>Makes the game's connection to the lobby, or none: then it is played alone.</summary>
-    public static PerGame<Func<IRemoteServerConnection?>> LobbyConnection { get; } = new(static () => static () => null);
+    /// <summary>Makes the game's connection to the lobby.</summary>
+    public static PerGame<Func<IRemoteServerConnection>> LobbyConnection { get; } = new(static () => static () => new RemoteServerConnection());
 
     /// <summary>Used again when the game connects anew.</summary>
     public ConnectionConfig? LastConnectionConfig { get; private set; }
@@ -92,7 +92,10 @@ public sealed partial class StateManager
                 await MainThread.Current.Delay(DisconnectingPause);
             }
 
+            // Until it has ended, this attempt tells the player itself.
+            Client.S.Lobby.OnFatalError -= Lobby_OnFatalError;
             var result = await Client.S.BeginConnectAsync(connectionConfig, ConnectionMonitor.S);
+            Client.S.Lobby.OnFatalError += Lobby_OnFatalError;
             exitCts.Token.ThrowIfCancellationRequested();
             if (result.IsFatalError())
                 await ConnectionMonitor.S.ProcessFatalErrorAsync(result);
@@ -105,6 +108,9 @@ public sealed partial class StateManager
             return false;
         }
     }
+
+    private static void Lobby_OnFatalError(NetworkResult reason) =>
+        ConnectionMonitor.S.ProcessFatalErrorAsync(reason).RunInParrallel(configureAwait: true);
 
     /// <summary>Where the lobby is; none when a tester wants to play without one.</summary>
     private async Task<ConnectionConfig?> ChooseServerAsync(bool isReconnect)

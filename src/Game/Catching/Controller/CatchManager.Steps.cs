@@ -22,22 +22,26 @@ public sealed partial class CatchManager
     private static readonly Params_Win paramsWin = new();
     private static readonly Params_Failed paramsFailed = new();
 
+    private CancellationTokenSource stepCTS = new();
+
     private bool IsExorcism => Desc!.cType.IsExorcism();
 
     /// <summary>Leaves the scene for the map, or for another try.</summary>
     public async Task DoExit(bool replayNeeded, SingleItemData? requestedSpecialOffer, bool goToCollection)
     {
+        // The scene may be left before it was shown whole.
+        while (StateManager.IsSwitchingState)
+            await Frame.Next();
         if (replayNeeded)
         {
             Desc!.IsReplay = true;
-            await LeaveAsync(() => StateManager.S.ReplayCreatureCatchAsync(Desc));
+            StateManager.S.ReplayCreatureCatchAsync(Desc).RunInParrallel(configureAwait: true);
+            return;
         }
-        else
-        {
-            await LeaveAsync(() => MakeMapDesc(requestedSpecialOffer, goToCollection) is { } map
-                ? StateManager.S.SwitchToGlobalMapAsync(map)
-                : Task.CompletedTask);
-        }
+
+        if (MakeMapDesc(requestedSpecialOffer, goToCollection) is { } map)
+            StateManager.S.SwitchToGlobalMapAsync(map).RunInParrallel(configureAwait: true);
+        exitCTS.Cancel();
     }
 
     /// <summary>The player leaves the catch, which is lost with that. False when it was decided before.</summary>
@@ -45,20 +49,29 @@ public sealed partial class CatchManager
     {
         if (IsDecided)
             return false;
-        GiveUp();
+        isLeft = true;
+        stepCTS.Cancel();
         Silence();
+        StopAllRoutines();
         RemoveCreature();
         return true;
     }
 
-    protected override Task RunStepAsync(StepType step, CancellationToken ct) => step switch
+    /// <summary>Begins a step; whatever the last one still does or waits for ends.</summary>
+    private Task RunStepAsync(StepType step)
     {
-        StepType.Startup => State_StartupAsync(ct),
-        StepType.Catch => State_CatchAsync(ct),
-        StepType.Win => EndAsync(isWin: true, State_WinAsync(ct)),
-        StepType.Failed => EndAsync(isWin: false, State_FailedAsync(ct)),
-        _ => Task.CompletedTask,
-    };
+        stepCTS.Cancel();
+        stepCTS = CancellationTokenSource.CreateLinkedTokenSource(ExitCT);
+        var ct = stepCTS.Token;
+        return step switch
+        {
+            StepType.Startup => State_StartupAsync(ct),
+            StepType.Catch => State_CatchAsync(ct),
+            StepType.Win => EndAsync(isWin: true, State_WinAsync(ct)),
+            StepType.Failed => EndAsync(isWin: false, State_FailedAsync(ct)),
+            _ => Task.CompletedTask,
+        };
+    }
 
     private async Task State_StartupAsync(CancellationToken ct)
     {
@@ -123,16 +136,26 @@ public sealed partial class CatchManager
         await Frame.Delay(paramsFailed.waitTimeSec, ct);
     }
 
-    private Task EndAsync(bool isWin, Task show)
+    /// <summary>Shows the end, reports it, and leaves. Whatever fails on the way, the player gets out.</summary>
+    private async Task EndAsync(bool isWin, Task show)
     {
         // The rules hear of it at once: who closes the game now keeps what he has caught.
         var report = ReportAsync(isWin);
-        return EndAsync(show, () => ShowResultAsync(report, isWin, playerExited: false, ExitCT), async result =>
+        try
         {
-            if (isWin)
-                CatchWindow.S.Owner.SetActive(false);
-            await DoExit(!isWin && result.replayNeeded, isWin ? null : result.requestedSpecialOffer, result.goToCollection);
-        });
+            await show;
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            Log.LogError(ex);
+        }
+
+        var result = await ShowResultAsync(report, isWin, playerExited: false, ExitCT);
+        if (!this.IsAlive())
+            return;
+        if (isWin)
+            CatchWindow.S.Owner.SetActive(false);
+        await DoExit(!isWin && result.replayNeeded, isWin ? null : result.requestedSpecialOffer, result.goToCollection);
     }
 
     /// <summary>Music, frost and beam end.</summary>
@@ -183,7 +206,7 @@ public sealed partial class CatchManager
 
     private GlobalMapDesc? MakeMapDesc(SingleItemData? offer, bool goToCollection)
     {
-        bool isWin = CurrentStep == StepType.Win;
+        bool isWin = currentStep == StepType.Win;
         switch (Desc!.cType)
         {
             case CatchType.Mission:

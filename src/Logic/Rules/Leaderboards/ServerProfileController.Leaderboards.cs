@@ -26,9 +26,11 @@ public sealed partial class ServerProfileController
     public Task ProcessLeaderboardIterationChange(LeaderboardTypes leaderboardType, int newIteration)
     {
         var profile = ServerProfile.S;
-        bool isFirst = profile.Base.GetLeaderboardIteration(leaderboardType) < 1;
+        int known = profile.Base.GetLeaderboardIteration(leaderboardType);
+        if (known == newIteration)
+            return Task.CompletedTask;
         profile.Base.SetLeaderboardIteration(leaderboardType, newIteration);
-        if (isFirst)
+        if (known < 1)
             return SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
 
         var ranked = leaderboardType switch

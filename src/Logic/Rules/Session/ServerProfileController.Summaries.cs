@@ -27,6 +27,7 @@ public sealed partial class ServerProfileController
         var profile = Unpack(p);
         var info = new ProfileComparisonInfo
         {
+            PlayerId = profile.Base?.PlayerId ?? 0,
             PlayerLevel = p.Level,
             CollectedCreatureInstancesCount = CountCreatures(profile),
             ResourcesMap = (profile.Progress?.ResourcesV2 ?? []).ToDictionary(x => x.Type, x => x.Amount),

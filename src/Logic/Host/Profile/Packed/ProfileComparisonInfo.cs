@@ -6,6 +6,9 @@ namespace RuvAzor.Host;
 /// <summary>How far a profile has come.</summary>
 public sealed class ProfileComparisonInfo
 {
+    /// <summary>Copies of one profile share it.</summary>
+    public long PlayerId { get; set; }
+
     public int PlayerLevel { get; set; }
 
     public int CollectedCreatureInstancesCount { get; set; }

@@ -17,6 +17,8 @@ public sealed class SProfileFullInfo_SelectInfo
 
 public sealed class SProfileBase_SelectInfo
 {
+    public long PlayerId { get; set; }
+
     public long? LastIncubationEggTypeId { get; set; }
 }
 

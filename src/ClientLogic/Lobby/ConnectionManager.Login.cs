@@ -1,0 +1,119 @@
+using RuvAzor.Data;
+using RuvAzor.Host;
+using RuvAzor.Rules;
+
+namespace OrvikClient.Logic;
+
+/// <content>Opens a session, and decides whose profile is played: the one on this device, or the lobby's.</content>
+public sealed partial class ConnectionManager
+{
+    private async Task<NetworkResult> LogInAsync(ILocalServerConnection localServer, ILobbyRequestObserver observer, CancellationToken ct)
+    {
+        try
+        {
+            var system = Client.S.SystemData;
+            var reply = await AskAsync(
+                new NewConnectionReq { DeviceId = system.DeviceId, LastGameDataUpdateTime = StaticData.S.RemoteGameData.LastUpdateTime }, ct);
+            var local = GetLocalProfile(localServer);
+            bool isKnown = reply.Profile != null;
+            if (!isKnown)
+            {
+                Log.Log("No remote profile - upload local profile to server");
+                local ??= localServer.CreateLocalProfile(save: false);
+                reply = await AskAsync(new CreateProfileReq { DeviceId = system.DeviceId, Profile = local }, ct);
+            }
+
+            var remote = reply.Profile ?? throw new RequestFailedException("A login without a profile");
+            connection.Session = reply.Session;
+            if (RemoteGameDataHelper.Deserialize(reply.CompressedUpdatedGameData) is { } gameData)
+                StaticData.S.RemoteGameData = gameData;
+            ServerTime.UpdateServer(reply.ServerTimeUTC, fromRemote: true);
+
+            bool isLocal = local != null && (!isKnown || IsLocalGoodEnough(local, remote, localServer, observer));
+            if (!isLocal && local != null)
+            {
+                if (IsPlaying)
+                {
+                    Log.LogWarning("User must select profile but game already is running - stopping reconnect until next app run.");
+                    return NetworkResult.ProfileDuplication;
+                }
+
+                var selected = await observer.SelectProfileAsync(
+                    localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
+                isLocal = selected == ProfileSelectResult.LocalProfile;
+                Log.Log($"User selected: {isLocal}");
+            }
+
+            Log.Log(isLocal ? ">>> Loading local profile, uploading it to server" : ">>> Use profile from server");
+            if (isLocal)
+                await PostAsync(new UpdateProfileReq { Profile = local, WasRankedDataChanged = true }, ct);
+
+            await PlayAsync(isLocal ? local! : remote, remote, localServer);
+            foreach (var ev in reply.PendingEvents ?? [])
+                await Client.S.GameEventQueue.AddEventAsync(ev, ct);
+            return NetworkResult.OK;
+        }
+        catch (NetworkErrorException ex)
+        {
+            return ex.Code;
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            Log.Log(ex.ToString());
+            return NetworkResult.UnknownError;
+        }
+    }
+
+    private async Task<NewConnectionRes> AskAsync(NetOperationRequest request, CancellationToken ct) =>
+        (await PostAsync(request, ct)).Get<NewConnectionRes>(required: true)!;
+
+    private async Task<ServerResponse> PostAsync(NetOperationRequest request, CancellationToken ct)
+    {
+        var results = await connection.PostInternalAsync(request, OperationType.Background, reqFullConnection: false, ct);
+        ct.ThrowIfCancellationRequested();
+        return new ServerResponse(results);
+    }
+
+    /// <summary>Nothing is lost when the lobby's copy gives way; otherwise only the player can tell which one he wants.</summary>
+    private static bool IsLocalGoodEnough(
+        ProfilePackedInfo local, ProfilePackedInfo remote, ILocalServerConnection localServer, ILobbyRequestObserver observer)
+    {
+        var localInfo = localServer.ToProfileComparisonInfo(local);
+        var remoteInfo = localServer.ToProfileComparisonInfo(remote);
+        Log.Log($">>> Local profile info: {localInfo}");
+        Log.Log($">>> Remote profile info: {remoteInfo}");
+        string? reason = true switch
+        {
+            _ when localInfo.PlayerId == remoteInfo.PlayerId && local.UpdateTimeUTC >= remote.UpdateTimeUTC => "Remote profile is an older copy of the local one",
+            _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",
+            _ when observer.UserAlreadySelectedProfile => "Loading local profile, because profile selection window was already shown",
+            _ when localInfo.Equals(remoteInfo) => "Profiles have same resources - using local profile",
+            _ => null,
+        };
+        if (reason != null)
+            Log.Log($">>> {reason}");
+        return reason != null;
+    }
+
+    /// <summary>Whichever profile is played, the lobby knows best which seasons are on and what has been won in the last ones.</summary>
+    private static async Task PlayAsync(ProfilePackedInfo chosen, ProfilePackedInfo remote, ILocalServerConnection localServer)
+    {
+        localServer.SetRemoteServerPlayerId(remote.Id);
+        var installed = IsPlaying ? null : localServer.InitFromRemoteProfile(chosen, autoCreateNew: true);
+        await TakeAsync(LeaderboardTypes.Duelists, remote.DuelIteration, remote.DuelistsLeaderboardRewardData);
+        await TakeAsync(LeaderboardTypes.GladiatorArena, remote.GladiatorArenaIteration, remote.GladiatorArenaRewardData);
+        await TakeAsync(LeaderboardTypes.Global, remote.GlobalLeaderboardIteration, remote.GlobalLeaderboardRewardData);
+        if (installed != null)
+            Install(installed);
+        else
+            ClientProfile.S.ServerPlayerId = remote.Id;
+
+        async Task TakeAsync(LeaderboardTypes type, int iteration, byte[]? reward)
+        {
+            // A prize that waits here may just have been claimed, and the answer lost.
+            if (reward is { Length: > 0 })
+                await Client.S.Profile.SetLeaderboardRewardData(type, reward);
+            await Client.S.Profile.ProcessLeaderboardIterationChange(type, iteration);
+        }
+    }
+}

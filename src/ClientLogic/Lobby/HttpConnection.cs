@@ -1,0 +1,139 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using LibCore.Running;
+using LibCore.Serialization;
+using RuvAzor.Data;
+
+namespace OrvikClient.Logic;
+
+/// <summary>Carries requests to the lobby, each as one HTTP exchange. Whatever goes wrong comes back as a <see cref="NetworkErrorException"/>.</summary>
+/// <param name="logTag">Names the connection in the log.</param>
+/// <param name="trustedRoots">Certificates to trust instead of the computer's own.</param>
+public sealed class HttpConnection(string logTag, X509Certificate2Collection? trustedRoots = null)
+{
+    private static readonly TimeSpan LongestConnect = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan LongestExchange = TimeSpan.FromSeconds(30);
+
+    private readonly LogCat log = new(logTag);
+    private HttpClient? client;
+    private Uri? url;
+
+    /// <summary>Chooses the address of all requests to come. Nothing is sent yet.</summary>
+    public NetworkResult Connect(string address)
+    {
+        url = SafeUrl(address);
+        return url == null ? NetworkResult.NetTransportError : NetworkResult.OK;
+    }
+
+    /// <summary>The results, as the lobby sends them; a lobby that keeps to the protocol leaves none out.</summary>
+    public async Task<NetOperationResult[]?> SendAsync(NetOperationSessionData? session, NetOperationRequest request, CancellationToken ct)
+    {
+        try
+        {
+            var envelope = new NetOperationRequestMsg { RequestUid = Guid.NewGuid(), Session = session, Request = request };
+            LogMessage(envelope, DebugEx.Color.DarkGreen);
+            using var message = new HttpRequestMessage(HttpMethod.Put, url) { Content = new ByteArrayContent(FastSerializer.SerializeAbstract(envelope)) };
+            message.Headers.Add("pv", Versions.BuildProtocolString(Client.S.SystemData.NetworkClientVersion));
+            var reply = await ExchangeAsync(message, ct);
+            if (reply.Status != HttpStatusCode.OK)
+                throw MakeError(reply);
+
+            var result = FastSerializer.DeserializeAbstract<NetOperationResultMsg>(reply.Body) ?? throw new BinSerializationException("An empty answer");
+            LogMessage(result, DebugEx.Color.Orange);
+            if (result.Success)
+                return result.Result;
+            throw result.ErrorReport is ConnectionFailedError refusal
+                ? new NetworkErrorException(refusal.Reason.ToClientResult(), refusal.Message, refusal.Args)
+                : new RequestFailedException(result.ErrorReport ?? new NetOperationServerError());
+        }
+        catch (Exception ex) when (ex is not NetworkErrorException)
+        {
+            ct.ThrowIfCancellationRequested();
+            throw new NetworkErrorException(CodeOf(ex), ex.Message, ex);
+        }
+    }
+
+    /// <summary>A document of the web; none when the server doesn't have it.</summary>
+    public async Task<byte[]?> DownloadAsync(string address, CancellationToken ct)
+    {
+        using var message = new HttpRequestMessage(HttpMethod.Get, SafeUrl(address) ?? throw new ArgumentException("No safe address"));
+        var reply = await ExchangeAsync(message, ct);
+        if ((int)reply.Status is >= 200 and < 300)
+            return reply.Body;
+        log.LogError($"request.error code: '{(int)reply.Status} {reply.Reason}'");
+        return null;
+    }
+
+    private static NetworkResult CodeOf(Exception failure) => failure switch
+    {
+        HttpRequestException or IOException or OperationCanceledException => NetworkResult.NetTransportError,
+        BinSerializationException => NetworkResult.NeedUpdateClient,
+        _ => NetworkResult.UnknownError,
+    };
+
+    /// <summary>What the player is known by stays secret: it leaves this computer encrypted, or not at all.</summary>
+    private Uri? SafeUrl(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var safe)
+            && (safe.Scheme == Uri.UriSchemeHttps || (safe.Scheme == Uri.UriSchemeHttp && safe.IsLoopback)))
+            return safe;
+        log.LogError($"'{address}' is no address of a lobby: it must begin with https://");
+        return null;
+    }
+
+    /// <summary>The worker waits for the wire, so that whoever watches the game knows that something is under way.</summary>
+    private async Task<Reply> ExchangeAsync(HttpRequestMessage message, CancellationToken ct)
+    {
+        client ??= MakeClient(trustedRoots);
+        using var limit = new CancellationTokenSource(LongestExchange, MainThread.Current.Time);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(ct, limit.Token);
+        return await MainThread.Current.RunAside(
+            () =>
+            {
+                using var response = client.Send(message, end.Token);
+                using var body = new MemoryStream();
+                response.Content.ReadAsStream(end.Token).CopyTo(body);
+                return new Reply(response.StatusCode, response.ReasonPhrase ?? "", body.ToArray());
+            },
+            end.Token);
+    }
+
+    private static HttpClient MakeClient(X509Certificate2Collection? trustedRoots)
+    {
+        var handler = new SocketsHttpHandler { ConnectTimeout = LongestConnect, AllowAutoRedirect = false, UseCookies = false, UseProxy = false };
+        if (trustedRoots != null)
+        {
+            handler.SslOptions.CertificateChainPolicy = new X509ChainPolicy
+            {
+                TrustMode = X509ChainTrustMode.CustomRootTrust,
+                RevocationMode = X509RevocationMode.NoCheck,
+            };
+            handler.SslOptions.CertificateChainPolicy.CustomTrustStore.AddRange(trustedRoots);
+        }
+
+        if (Client.S.Settings.debugProxy)
+        {
+            DebugEx.DefaultLog.Log("Using debug proxy");
+            handler.Proxy = new WebProxy(IPAddress.Loopback.ToString(), 8888);
+            handler.UseProxy = true;
+        }
+
+        // The limit goes by the game's clock.
+        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    }
+
+    private NetworkErrorException MakeError(Reply reply)
+    {
+        string message = $"An error occurred: Status Code from Server: {(int)reply.Status} and Message: {reply.Reason}";
+        log.LogError(message);
+        return new NetworkErrorException(reply.Status.ToClientResult(), message);
+    }
+
+    private void LogMessage(NetMessage message, string color)
+    {
+        if (message.NeedLog)
+            log.LogColored(message.DumpToString(useFormatting: true), color);
+    }
+
+    private sealed record Reply(HttpStatusCode Status, string Reason, byte[] Body);
+}

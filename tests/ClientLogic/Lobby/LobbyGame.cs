@@ -1,0 +1,37 @@
+using ClientLogicTests.Lobby.Peer;
+using OrvikClient.Logic;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace ClientLogicTests.Lobby;
+
+/// <summary>A player's device, and a lobby on a real socket.</summary>
+internal static class LobbyGame
+{
+    public static Task<TestClient> StartAsync(
+        TestGame game, RawLobby lobby, MemorySystemData? device = null, TestObserver? observer = null, RemoteServerConnection? connection = null)
+    {
+        device ??= new MemorySystemData();
+        device.CanShowDuelists = false;
+        return TestClient.StartAsync(
+            game, device, connection ?? new RemoteServerConnection(), new ConnectionConfig { Mode = UrlConnectionMode.LocalUrl, Urls = [lobby.Url] }, observer);
+    }
+
+    /// <summary>A device whose player has played without a lobby and has this much money.</summary>
+    public static async Task<MemorySystemData> PlayAloneAsync(TestGame game, int coins, TutorialStep step = TutorialStep.Completed)
+    {
+        var device = new MemorySystemData();
+        using var client = await TestClient.StartAsync(game, device);
+        ServerProfile.S.Tutorial.TutorialStep = step;
+        ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, coins);
+        return device;
+    }
+
+    /// <summary>Another player has used the lobby from this device.</summary>
+    public static async Task LeaveProfileAsync(TestGame game, RawLobby lobby, int coins, TutorialStep step = TutorialStep.Completed)
+    {
+        var device = await PlayAloneAsync(game, coins, step);
+        using (await StartAsync(game, lobby, device))
+            Assert.Equal("UpdateProfileReq", lobby.Names[^1]);
+    }
+}

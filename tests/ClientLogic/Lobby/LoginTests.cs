@@ -1,0 +1,140 @@
+using System.Text;
+using ClientLogicTests.Lobby.Peer;
+using OrvikClient.Logic;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace ClientLogicTests.Lobby;
+
+/// <summary>How a player comes into the lobby, and which profile he plays.</summary>
+public class LoginTests
+{
+    [Fact]
+    public void A_new_player_introduces_himself() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        using var client = await LobbyGame.StartAsync(game, lobby);
+        Assert.Equal(NetworkResult.OK, client.StartResult);
+        Assert.Equal(["NewConnectionReq", "CreateProfileReq", "UpdateProfileReq"], lobby.Names);
+        Assert.Equal("test", lobby.Requests[0].Fields["DeviceId"]);
+        Assert.Null(lobby.Requests[1].Session);
+        Assert.Equal(RawLobby.PlayerId, lobby.Requests[2].Session!["PlayerId"]);
+        Assert.All(lobby.Requests, x => Assert.Equal("1-1", x.Protocol));
+        Assert.Equal(3, lobby.Requests.Select(x => x.Uid).Distinct().Count());
+        Assert.Equal((RawLobby.PlayerId, RawLobby.PlayerId), (ClientProfile.S.ServerPlayerId, ServerProfile.RemoteServerPlayedId));
+        Assert.Equal((3, 3), client.Observer.Requests);
+        Assert.False(Client.S.Lobby.IsUsingOfflineProfile);
+    });
+
+    [Theory]
+    [InlineData(ProfileSelectResult.LocalProfile, 100)]
+    [InlineData(ProfileSelectResult.RemoteProfile, 5000)]
+    public void Between_two_players_of_one_device_the_player_chooses(ProfileSelectResult choice, int coins) => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        await LobbyGame.LeaveProfileAsync(game, lobby, coins: 5000);
+        int before = lobby.Names.Length;
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        using var client = await LobbyGame.StartAsync(game, lobby, device, new TestObserver { Choice = choice });
+        Assert.Equal(1, client.Observer.Questions);
+        Assert.Equal(choice == ProfileSelectResult.LocalProfile ? ["NewConnectionReq", "UpdateProfileReq"] : ["NewConnectionReq"], lobby.Names[before..]);
+        Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), coins, coins + 1000);
+    });
+
+    /// <summary>There is nothing to ask where nobody would want the lobby's profile, or where he has been asked before.</summary>
+    [Theory]
+    [InlineData(5000, TutorialStep.NotStarted, false)]
+    [InlineData(5000, TutorialStep.Completed, true)]
+    [InlineData(50, TutorialStep.Completed, false)]
+    public void A_player_is_asked_only_when_he_must_be(int coins, TutorialStep step, bool wasAsked) => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        await LobbyGame.LeaveProfileAsync(game, lobby, coins, step);
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        var observer = new TestObserver { UserAlreadySelectedProfile = wasAsked, Choice = ProfileSelectResult.RemoteProfile };
+        using var client = await LobbyGame.StartAsync(game, lobby, device, observer);
+        Assert.Equal(0, observer.Questions);
+        Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 100, 1100);
+        Assert.Equal("UpdateProfileReq", lobby.Names[^1]);
+    });
+
+    /// <summary>What he has spent since the last upload is no reason to ask.</summary>
+    [Fact]
+    public void A_player_who_has_spent_something_comes_back() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 5000);
+        using (await LobbyGame.StartAsync(game, lobby, device))
+            ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, -4000);
+        using var client = await LobbyGame.StartAsync(game, lobby, device);
+        Assert.Equal(0, client.Observer.Questions);
+        Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 1000, 2000);
+    });
+
+    [Fact]
+    public void A_running_game_goes_on_when_the_lobby_knows_somebody_else() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        await LobbyGame.LeaveProfileAsync(game, lobby, coins: 5000);
+        int before = lobby.Names.Length;
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        lobby.Stop();
+        using var client = await LobbyGame.StartAsync(game, lobby, device);
+        long player = ClientProfile.S.PlayerId;
+        lobby.Start();
+        await client.Pass(TimeSpan.FromMinutes(5));
+        Assert.Equal(["NewConnectionReq"], lobby.Names[before..]);
+        Assert.Equal((0, ConnectionStatus.Disconnected), (client.Observer.Questions, Client.S.Lobby.Status));
+        Assert.Equal(player, ClientProfile.S.PlayerId);
+
+        // He still saves, and can try again.
+        client.Profile.IncStatsCounter("steps");
+        await client.Pass(TimeSpan.FromSeconds(2));
+        Assert.False(ServerProfile.S.HasUnsavedChanges);
+        Assert.Equal(NetworkResult.ProfileDuplication, await Client.S.BeginConnectAsync(new ConnectionConfig { Mode = UrlConnectionMode.LocalUrl, Urls = [lobby.Url] }, client.Observer));
+        client.Profile.IncStatsCounter("steps");
+        await client.Pass(TimeSpan.FromSeconds(2));
+        Assert.False(ServerProfile.S.HasUnsavedChanges);
+    });
+
+    /// <summary>A first season keeps what the player has earned before; the next one begins at 0.</summary>
+    [Fact]
+    public void The_lobby_says_which_season_is_on() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 0);
+        lobby.Told["GlobalLeaderboardIteration"] = 3;
+        lobby.Told["DuelistsLeaderboardRewardData"] = new byte[] { 1, 2 };
+        using (await LobbyGame.StartAsync(game, lobby, device))
+        {
+            ServerProfile.S.ChangeResource(ResourceType.Rating, 50);
+            Assert.Equal(3, ClientProfile.S.Base.GlobalLeaderboardIteration);
+            Assert.Equal([1, 2], ClientProfile.S.Base.DuelistsLeaderboardRewardData);
+        }
+
+        lobby.Told["DuelistsLeaderboardRewardData"] = Array.Empty<byte>();
+        using (await LobbyGame.StartAsync(game, lobby, device))
+        {
+            Assert.Equal(50, ClientProfile.S.GetResource(ResourceType.Rating));
+            Assert.Equal([1, 2], ClientProfile.S.Base.DuelistsLeaderboardRewardData);
+        }
+
+        lobby.Told["GlobalLeaderboardIteration"] = 4;
+        using (await LobbyGame.StartAsync(game, lobby, device))
+            Assert.Equal((4, 0), (ClientProfile.S.Base.GlobalLeaderboardIteration, ClientProfile.S.GetResource(ResourceType.Rating)));
+    });
+
+    [Fact]
+    public void A_document_on_the_web_says_where_the_lobby_is() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        using var web = new RawServer((head, _, _) => head == "GET /old/1 HTTP/1.1"
+            ? new RawAnswer(404, [])
+            : new RawAnswer(200, Encoding.UTF8.GetBytes($"\uFEFF\u200B{{\"serverAddress\": [\"{lobby.Url}\", \"http://127.0.0.1:1\"]}}")));
+        var config = new ConnectionConfig { Mode = UrlConnectionMode.DownloadUrl, Urls = [web.Url + "/old/{0}", web.Url + "/new"] };
+        using var client = await TestClient.StartAsync(game, null, new RemoteServerConnection(), config);
+        Assert.Equal(NetworkResult.OK, client.StartResult);
+        Assert.Equal(lobby.Url + "/lobby", Client.S.LobbyServerURL);
+        game.Log.ExpectError("request.error code: '404 Said'");
+    });
+}
