@@ -14,22 +14,12 @@ public static class BaseBattleDataExtensions
             .OfType<CollectedCreatureInfo>()
             .Select(x => x.ToBattleDesc())
             .ToArray();
-        var players = Client.S.Profile.GetTeamCreaturesByTeamType(battleType.ToBattleTeamType()).Select(x => x.ToBattleDesc()).ToArray();
-        var profile = ClientProfile.S;
-        return new BattleDesc
-        {
-            BattleType = battleType,
-            BattleArenaMode = battleType.ToBattleArenaModeType(),
-            EnemyName = data.BaseBattleData.Nickname,
-            EnemyLevel = data.Level,
-            EnemyCharacterId = data.BaseBattleData.Character_Data_Id,
-            EnemyCreatures = enemies.Length > 0 ? enemies : null,
-            EnemyBattlePower = enemies.Sum(x => x.CurrentBattlePower),
-            PlayerName = profile.Base.Nickname,
-            PlayerLevel = profile.Progress.Level,
-            PlayerCharacterId = profile.Base.CharacterDataRef ?? 0,
-            PlayerCreatures = players,
-            PlayerBattlePower = players.Sum(x => x.CurrentBattlePower),
-        };
+        var battle = BattleDesc.OfPlayer(battleType);
+        battle.EnemyName = data.BaseBattleData.Nickname;
+        battle.EnemyLevel = data.Level;
+        battle.EnemyCharacterId = data.BaseBattleData.Character_Data_Id;
+        battle.EnemyCreatures = enemies.Length > 0 ? enemies : null;
+        battle.EnemyBattlePower = enemies.Sum(x => x.CurrentBattlePower);
+        return battle;
     }
 }

@@ -36,6 +36,15 @@ public static class BattleCreatureExtensions
         };
     }
 
+    /// <summary>The fighters of a team that the rules have made; species that the game has no more are left out.</summary>
+    public static BattleCreatureDesc[] ToBattleTeam(this IEnumerable<GeneratedEnemyData> team) =>
+    [
+        .. from enemy in team
+           let data = StaticData.S.Creatures.GetValueOrDefault(enemy.DataRef)
+           where data != null
+           select enemy.ToBattleDesc(data),
+    ];
+
     /// <summary>Adds the ability at the wanted level, as far as species and creature allow; a first level needs no entry.</summary>
     public static void GenerateAbility(
         List<CreatureAbilityInfo> abilities, CreatureAbilityType t, CreatureData data, int level, int abilityLevel)
@@ -52,4 +61,11 @@ public static class BattleCreatureExtensions
 
     public static int GetAbilityLevel(this BattleCreatureDesc desc, CreatureAbilityType t) =>
         desc.AbilityLevel.IsValidIndex((int)t - 1) ? desc.AbilityLevel[(int)t - 1] : 1;
+
+    private static BattleCreatureDesc ToBattleDesc(this GeneratedEnemyData enemy, CreatureData data)
+    {
+        var creature = data.ToBattleDesc(enemy.Level, enemy.Stars, enemy.Level, enemy.AdditionalAbilityLevel, enemy.UltimateAbilityLevel);
+        (creature.ExtraScale, creature.IsLeader) = (enemy.Scale, enemy.IsLeader);
+        return creature;
+    }
 }

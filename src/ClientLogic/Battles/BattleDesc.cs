@@ -2,7 +2,10 @@ using RuvAzor.Data;
 
 namespace OrvikClient.Logic;
 
-/// <summary>Who fights whom, and what for. A battle in progress is kept as JSON with these names.</summary>
+/// <summary>
+/// Who fights whom, and what for. Whoever begins a battle takes the player's half from <see cref="OfPlayer"/> and adds the enemy. A battle in
+/// progress is kept as JSON with these names.
+/// </summary>
 public sealed class BattleDesc
 {
     public BattleType BattleType { get; set; }
@@ -46,6 +49,29 @@ public sealed class BattleDesc
     public BattleCreatureDesc[]? PlayerCreatures { get; set; }
 
     public BattleCreatureDesc[]? EnemyCreatures { get; set; }
+
+    /// <summary>The player with the team that he has for such a battle.</summary>
+    public static BattleDesc OfPlayer(BattleType battleType)
+    {
+        var player = ClientProfile.S;
+        var battle = new BattleDesc
+        {
+            BattleType = battleType,
+            BattleArenaMode = battleType.ToBattleArenaModeType(),
+            PlayerName = player.Base.Nickname,
+            PlayerLevel = player.Progress.Level,
+            PlayerCharacterId = player.Base.CharacterDataRef ?? 0,
+        };
+        battle.UpdatePlayerTeam();
+        return battle;
+    }
+
+    /// <summary>Called when the player has changed his team before the battle.</summary>
+    public void UpdatePlayerTeam()
+    {
+        PlayerCreatures = [.. Client.S.Profile.GetTeamCreaturesByTeamType(BattleType.ToBattleTeamType()).Select(x => x.ToBattleDesc())];
+        PlayerBattlePower = PlayerCreatures.Sum(x => x.CurrentBattlePower);
+    }
 
     public override string ToString()
     {

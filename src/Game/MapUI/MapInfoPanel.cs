@@ -136,19 +136,11 @@ public abstract class MapInfoPanel : Component, IMapInfoPanel
     /// <returns>The team and its power.</returns>
     protected static (BattleCreatureDesc[] Team, float Power) ShowTeam(GeneratedEnemyData[]? generated, BattleTeamView teamView, Text lbPowerValue)
     {
-        BattleCreatureDesc[] team = [.. (generated ?? []).Where(x => StaticData.S.Creatures.ContainsKey(x.DataRef)).Select(Describe)];
+        var team = (generated ?? []).ToBattleTeam();
         float power = team.Sum(x => x.CurrentBattlePower);
         lbPowerValue.Value = $"{power:0}";
         teamView.Init(team, canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
         return (team, power);
-
-        static BattleCreatureDesc Describe(GeneratedEnemyData enemy)
-        {
-            var creature = StaticData.S.Creatures[enemy.DataRef].ToBattleDesc(
-                enemy.Level, enemy.Stars, enemy.Level, enemy.AdditionalAbilityLevel, enemy.UltimateAbilityLevel);
-            (creature.ExtraScale, creature.IsLeader) = (enemy.Scale, enemy.IsLeader);
-            return creature;
-        }
     }
 
     /// <summary>Does what a video has to be watched for; VIPs need none.</summary>

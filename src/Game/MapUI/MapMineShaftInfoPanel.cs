@@ -89,29 +89,15 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
 
     public void OnCaptureClick()
     {
-        var player = ClientProfile.S;
-        BattleCreatureDesc[] team = [.. Client.S.Profile.GetTeamCreaturesByTeamType(BattleTeamType.Arena).Select(x => x.ToBattleDesc())];
-        WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(new MineShaftBattlePreviewWindow.WindowArgs
-        {
-            Data = data,
-            BattleDesc = new BattleDesc
-            {
-                BattleType = BattleType.MineShaftCapture,
-                BattleArenaMode = BattleArenaModeType.Arena,
-                MapItem = mineShaftInfo.ToDesc(),
-                ExplicitArenaId = data.ArenaIndex,
-                MineShaftDataId = data.DataId,
-                PlayerLevel = player.Progress.Level,
-                PlayerName = player.Base.Nickname,
-                PlayerCharacterId = player.Base.CharacterDataRef ?? 0,
-                PlayerBattlePower = team.Sum(x => x.CurrentBattlePower),
-                PlayerCreatures = team,
-                EnemyLevel = mineShaftInfo.DefendersTeamLevel,
-                EnemyName = DataProtection.Encrypt(Localizer.Get(LocKeys.mineShaftBattleDefendersName)),
-                EnemyBattlePower = defenders.Power,
-                EnemyCreatures = defenders.Team,
-            },
-        });
+        var battle = BattleDesc.OfPlayer(BattleType.MineShaftCapture);
+        battle.MapItem = mineShaftInfo.ToDesc();
+        battle.ExplicitArenaId = data.ArenaIndex;
+        battle.MineShaftDataId = data.DataId;
+        battle.EnemyLevel = mineShaftInfo.DefendersTeamLevel;
+        battle.EnemyName = DataProtection.Encrypt(Localizer.Get(LocKeys.mineShaftBattleDefendersName));
+        battle.EnemyBattlePower = defenders.Power;
+        battle.EnemyCreatures = defenders.Team;
+        WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(new MineShaftBattlePreviewWindow.WindowArgs { Data = data, BattleDesc = battle });
     }
 
     public void OnInfoClick()

@@ -74,6 +74,15 @@ public class TeamsTests
         Assert.Equal("Ann", DataProtection.Decrypt(battle.EnemyName));
     });
 
+    [Fact]
+    public void A_team_that_the_rules_have_made_fights_as_they_say() => TestClient.Run(_ =>
+    {
+        long species = StaticData.S.Creatures.AvailableToPlayer().First().DataId;
+        GeneratedEnemyData[] made = [new() { DataRef = -1, Level = 9 }, new() { DataRef = species, Level = 3, Scale = 1.5f, IsLeader = true }];
+        var fighter = Assert.Single(made.ToBattleTeam());
+        Assert.Equal((species, 3, 1.5f, true), (fighter.DataRef, fighter.Level, fighter.ExtraScale, fighter.IsLeader));
+    });
+
     private static CollectedCreatureInfo Collected(long species, int level) =>
         new() { DataRef = species, Level = level, Count = 1, CollectionState = CreatureCollectionState.Collected };
 }
