@@ -43,10 +43,15 @@ public sealed partial class ClientProfileController
     /// <summary>Starts the incubation now.</summary>
     public void SetLastIncubationTimeUTC() => localConnection.SetLastIncubationTimeUTC().RunInParrallel(configureAwait: true);
 
-    /// <summary>Takes the hatched pet out of the incubator.</summary>
-    public async Task GetIncubatedPetAsync() => await localConnection.GetIncubatedPetAsync();
+    /// <summary>Takes the hatched pet out of the incubator; false when there is none.</summary>
+    public async Task<bool> GetIncubatedPetAsync() => await localConnection.GetIncubatedPetAsync();
 
-    public async Task SpeedUpIncubationAsync() => await localConnection.SpeedUpIncubationAsync();
+    /// <summary>The rules don't ask whether it is time for it yet, so the next one who does must know at once.</summary>
+    public async Task SpeedUpIncubationAsync()
+    {
+        await localConnection.SpeedUpIncubationAsync();
+        Player.Base.StartIncubationSpeedUpTimeUTCTicks = GameplayTime.UtcTicks;
+    }
 
     public async Task ActivatePet(long petId)
     {

@@ -60,7 +60,7 @@ public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
         switch (Type)
         {
             case BannerType.Incubator:
-                ComingSoon.Open<InventoryWindow>(null);
+                ComingSoon.Open<InventoryWindow>(null, InventoryWindow.WindowArgs.ForIncubator);
                 break;
             case BannerType.DuskWorld:
                 TopPanelOverlay.S.ShowMapSelect();

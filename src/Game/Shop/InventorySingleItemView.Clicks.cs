@@ -14,6 +14,8 @@ namespace OrvikClient.Shop;
 /// <content>A cell of the bag: a click uses the item, makes a pet the player's companion, or offers more for a video.</content>
 public sealed partial class InventorySingleItemView
 {
+    private const string EmptyFrame = "slot";
+
     [NotCopied]
     private InventoryItemViewModel? viewModel;
 
@@ -33,6 +35,7 @@ public sealed partial class InventorySingleItemView
         else
         {
             InitEmpty();
+            frame.Skin = EmptyFrame;
         }
 
         SetGlowVisible(false);

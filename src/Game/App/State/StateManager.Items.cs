@@ -1,10 +1,12 @@
 using OrvikClient.Data;
+using OrvikClient.Eggs;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.App;
 
@@ -41,9 +43,19 @@ public sealed partial class StateManager
             CharacterViewController.S?.CastSpell(withFx: false);
         else
             TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Map);
+        if (isEgg && !isConsumableItemController)
+            PushIncubatorWindow().RunInParrallel(configureAwait: true);
         AnalyticsController.TrackEvent(
             MetricaKeys.activatedConsumableItem,
             new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),
             new(MetricaKeys.consumableItemType, rType));
+    }
+
+    /// <summary>Shows the egg in its nest, once the windows before it have gone.</summary>
+    private static async Task PushIncubatorWindow()
+    {
+        await Frame.Next();
+        await Frame.Next();
+        WindowManager.S.PushWindowOnce<IncubatorWindow>();
     }
 }

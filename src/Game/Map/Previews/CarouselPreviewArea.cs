@@ -1,4 +1,3 @@
-using OrvikClient.App;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 
@@ -55,20 +54,14 @@ public abstract class CarouselPreviewArea<TArea, TView> : Singleton<TArea>
 
     protected long? CenteredRef => entries.Count == 0 ? null : entries[Index].DataRef;
 
-    private static bool MainSceneLight
-    {
-        set => SceneController.S?.DirectionalLightSource.Owner.SetActive(value);
-    }
-
     public void ShowNext() => Move(1);
 
     public void ShowPrev() => Move(-1);
 
     public virtual void Hide()
     {
-        MainSceneLight = true;
         root.SetActive(false);
-        MapEnvironmentController.S?.UpdateLight();
+        MainSceneSun.SetShining(true);
         PutAway();
     }
 
@@ -126,7 +119,7 @@ public abstract class CarouselPreviewArea<TArea, TView> : Singleton<TArea>
     private void Replace(IEnumerable<(long DataRef, TView View)> offered)
     {
         Hide();
-        MainSceneLight = false;
+        MainSceneSun.SetShining(false);
         foreach (var (_, view) in entries)
             view.Owner.Destroy();
         entries.Clear();

@@ -1,4 +1,3 @@
-using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Figures;
 using OrvikClient.Fx;
@@ -22,15 +21,10 @@ public sealed class CreaturePreviewArea : Singleton<CreaturePreviewArea>
 
     public Camera MainCamera => mainCamera;
 
-    private static bool MainSceneLight
-    {
-        set => SceneController.S?.DirectionalLightSource.Owner.SetActive(value);
-    }
-
     public void Show(CreatureData data)
     {
         Hide();
-        MainSceneLight = false;
+        MainSceneSun.SetShining(false);
         root.SetActive(true);
         if (GlobalSettings.S.LoadParameters(data) is not { } parameters
             || GlobalSettings.S.SpawnCreature(parameters, creatureRef, parameters.View.previewScale) is not { } creature)
@@ -47,12 +41,11 @@ public sealed class CreaturePreviewArea : Singleton<CreaturePreviewArea>
     {
         spawnedCreature.OrNone()?.Owner.Destroy();
         spawnedCreature = null;
-        MainSceneLight = true;
         areaRotator.RestoreLocalRotation();
         animations.DestroyFX();
         animations.StopAnimations();
         root.SetActive(false);
-        MapEnvironmentController.S?.UpdateLight();
+        MainSceneSun.SetShining(true);
     }
 
     public void Rotate(Vector2 delta) => areaRotator.Rotate(delta);

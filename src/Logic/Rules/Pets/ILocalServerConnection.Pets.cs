@@ -12,8 +12,8 @@ public partial interface ILocalServerConnection
     /// <summary>Called every second while an egg lies in the incubator.</summary>
     Task UpdateIncubationAsync();
 
-    /// <summary>Takes the hatched pet out of the incubator.</summary>
-    Task GetIncubatedPetAsync();
+    /// <summary>Takes the hatched pet out of the incubator; false when there is none.</summary>
+    Task<bool> GetIncubatedPetAsync();
 
     Task<bool> ActivatePet(long petId);
 

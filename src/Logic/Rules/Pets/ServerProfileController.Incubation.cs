@@ -49,19 +49,19 @@ public sealed partial class ServerProfileController
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
     }
 
-    public async Task GetIncubatedPetAsync()
+    public async Task<bool> GetIncubatedPetAsync()
     {
         var profile = ServerProfile.S;
         if (profile.Base.LastIncubationEggTypeId is not { } eggId)
         {
             Log.LogError("No last incubation egg type id: ");
-            return;
+            return false;
         }
 
         if (StaticData.S.GetPetEggItemData(eggId) is not { } egg || StaticData.S.GetPetData(egg.PetId) is not { } pet)
         {
             Log.LogError($"No available egg data with egg type id: {eggId}");
-            return;
+            return false;
         }
 
         profile.Base.LastIncubationEggTypeId = null;
@@ -69,6 +69,7 @@ public sealed partial class ServerProfileController
         int count = profile.ChangeResource(pet.PetType, 1);
         GetOrAddPet(pet).Count = count;
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base | ProfileUpdateFlags.Progress | ProfileUpdateFlags.Collection);
+        return true;
     }
 
     public float GetIncubationSecondsLeft(PetEggItemData eggData)

@@ -40,13 +40,13 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
     {
         if (AnimManager is not { HasAnimation: true })
         {
-            ClosePopupWindow();
+            Leave();
             return;
         }
 
         wasOpened = false;
         LetPointerIn(false);
-        AnimManager.Hiding(ClosePopupWindow);
+        AnimManager.Hiding(Leave);
     }
 
     /// <summary>Closes the popup now.</summary>
@@ -72,6 +72,17 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
     {
         wasOpened = false;
         LetPointerIn(true);
+    }
+
+    /// <summary>Once after the player has closed it, however often he has pressed.</summary>
+    protected virtual void OnClosed()
+    {
+    }
+
+    private void Leave()
+    {
+        ClosePopupWindow();
+        OnClosed();
     }
 
     /// <summary>What is pressed in a popup that goes would begin something that has no place any more.</summary>
