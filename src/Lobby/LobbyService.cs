@@ -24,6 +24,8 @@ public sealed class LobbyService : IAsyncDisposable
     /// <summary>Where games reach it.</summary>
     public string Address => app.Urls.First();
 
+    internal IOptionsMonitor<LobbySettings> Settings => app.Services.GetRequiredService<IOptionsMonitor<LobbySettings>>();
+
     /// <summary>Starts a lobby; <paramref name="args"/> are settings like <c>--DataFolder DIR</c>. It lives by the given clock.</summary>
     /// <exception cref="ArgumentException">With these settings, secrets would travel in the open.</exception>
     public static async Task<LobbyService> StartAsync(string[] args, TimeProvider time, ILoggerProvider? log = null)
@@ -42,12 +44,13 @@ public sealed class LobbyService : IAsyncDisposable
         AddServices(builder.Services, builder.Configuration, await Database.OpenAsync(settings), time);
 
         var app = builder.Build();
+        var lobby = new LobbyService(app);
         app.UseForwardedHeaders();
         app.MapPut("/lobby", (HttpContext http) => app.Services.GetRequiredService<Exchange>().AnswerAsync(http));
-        app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = app.Services.GetRequiredService<IOptionsMonitor<LobbySettings>>().CurrentValue.Addresses }));
+        app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = lobby.Settings.CurrentValue.Addresses }));
         app.MapGet("/health", () => CheckHealthAsync(app.Services.GetRequiredService<Database>()));
         await app.StartAsync();
-        return new LobbyService(app);
+        return lobby;
     }
 
     /// <summary>Keeps the process alive until the system asks for its end.</summary>

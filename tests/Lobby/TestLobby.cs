@@ -13,6 +13,7 @@ internal sealed class TestLobby : IAsyncDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("lobby-").FullName;
     private readonly string[] settings;
     private LobbyService? service;
+    private int changes;
 
     private TestLobby(string[] settings)
     {
@@ -36,14 +37,24 @@ internal sealed class TestLobby : IAsyncDisposable
         return lobby;
     }
 
+    public static Task<TestLobby> StartAsync(bool onPostgres) => onPostgres ? StartAsync("--Database", Postgres.NewDatabase()) : StartAsync();
+
+    /// <summary>Writes the service's settings anew and waits until it knows them.</summary>
+    public async Task ChangeSettingsAsync(string json)
+    {
+        var changed = new TaskCompletionSource();
+        using var _ = service!.Settings.OnChange((_, _) => changed.TrySetResult());
+        SafeFile.Write(Path.Combine(folder, "appsettings.json"), Encoding.UTF8.GetBytes(json));
+        await changed.Task;
+    }
+
     /// <summary>Puts a text in the place of the lobby's own game data.</summary>
     public void SetGameData(string json)
     {
         string file = Path.Combine(folder, "lobby-game-data.json");
-        var before = File.GetLastWriteTimeUtc(file);
         SafeFile.Write(file, Encoding.UTF8.GetBytes(json));
-        // The file's clock may be too coarse for a fast test.
-        File.SetLastWriteTimeUtc(file, before < DateTime.UnixEpoch ? DateTime.UnixEpoch.AddYears(50) : before.AddSeconds(1));
+        // Two changes in a fast test may fall into one moment of the disk's clock.
+        File.SetLastWriteTimeUtc(file, new DateTime(2030, 1, 1, 0, 0, changes++, DateTimeKind.Utc));
     }
 
     public async Task RestartAsync()

@@ -7,8 +7,13 @@ using RuvAzor.Host;
 namespace LobbyTests;
 
 /// <summary>A game as the lobby sees it.</summary>
-internal sealed class TestPlayer(TestLobby lobby, string device)
+internal sealed class TestPlayer(Func<HttpClient> http, TimeProvider time, string device)
 {
+    public TestPlayer(TestLobby lobby, string device)
+        : this(() => lobby.Http, lobby.Clock, device)
+    {
+    }
+
     public NetOperationSessionData? Session { get; set; }
 
     public long Id => Session!.PlayerId;
@@ -59,7 +64,7 @@ internal sealed class TestPlayer(TestLobby lobby, string device)
         return Assert.IsType<ConnectionFailedError>(answer.ErrorReport).Reason;
     }
 
-    public async Task<HttpResponseMessage> PutAsync(NetOperationRequest request) => await lobby.Http.PutAsync("lobby", new ByteArrayContent(
+    public async Task<HttpResponseMessage> PutAsync(NetOperationRequest request) => await http().PutAsync("lobby", new ByteArrayContent(
         FastSerializer.SerializeAbstract(new NetOperationRequestMsg { RequestUid = Guid.NewGuid(), Session = Session, Request = request })));
 
     private async Task<NetOperationResultMsg> SendAsync(NetOperationRequest request)
@@ -78,7 +83,7 @@ internal sealed class TestPlayer(TestLobby lobby, string device)
 
     private ProfilePackedInfo Pack()
     {
-        Profile.UpdateTimeUTC = lobby.Clock.GetUtcNow().UtcTicks;
+        Profile.UpdateTimeUTC = time.GetUtcNow().UtcTicks;
         Profile.ClientData = ProfilePackedDataHelper.Serialize(new SLocalDataStorage { BuildVersion = 131, Profile = new() { Base = Base } });
         return Profile;
     }

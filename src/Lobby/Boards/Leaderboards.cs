@@ -30,23 +30,25 @@ internal sealed class Leaderboards(ScoreTable table, GameData data, TimeProvider
     /// <summary>Fills in what an upload leaves empty. Without the seasons, every login would wipe the player's scores.</summary>
     public async Task CompleteAsync(ProfilePackedInfo profile, CancellationToken cancel)
     {
-        var prizes = await table.GetPrizesAsync(profile.Id);
+        // A season that ends now may bring a prize.
+        var seasons = new List<Season>();
         foreach (var leaderboard in all)
-        {
-            var prize = prizes.Find(x => x.Board == leaderboard.Board.Type && !x.IsClaimed);
-            leaderboard.Board.Complete(profile, (await leaderboard.GetSeasonAsync(cancel)).Iteration, prize?.Block);
-        }
+            seasons.Add(await leaderboard.GetSeasonAsync(cancel));
+        var prizes = await table.GetPrizesAsync(profile.Id);
+        foreach (var (leaderboard, season) in all.Zip(seasons))
+            leaderboard.Board.Complete(profile, season.Iteration, prizes.Find(x => x.Board == leaderboard.Board.Type && !x.IsClaimed)?.Block);
     }
 
     /// <summary>May come twice, as the first answer may have been lost: the game takes the prize only once.</summary>
     public async Task<LeaderboardRewardsClaimingDataRes> ClaimAsync(long player, LeaderboardRewardsClaimingDataReq request, CancellationToken cancel)
     {
+        var season = await this[request.LeaderboardType].GetSeasonAsync(cancel);
         var prize = (await table.GetPrizesAsync(player)).Find(x => x.Board == request.LeaderboardType);
         if (prize == null)
             return new() { Result = RewardsClaimingResults.PlayerNotFound };
 
         // A newer prize is on its way to him.
-        if (request.IterationIndex < (await this[request.LeaderboardType].GetSeasonAsync(cancel)).Iteration)
+        if (request.IterationIndex < season.Iteration)
             return new() { Result = RewardsClaimingResults.TryAgainLater };
         if (!prize.IsClaimed)
             await table.ClaimAsync(player, request.LeaderboardType, cancel);

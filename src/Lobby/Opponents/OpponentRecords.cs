@@ -14,9 +14,20 @@ internal static class OpponentRecords
         Catching_Distance_Upgrade = x.CatchingDistanceUpgrade, Chest_Distance_Upgrade = x.ChestDistanceUpgrade,
     };
 
-    public static PlayerEntityDuelistBattleDebugData ToDebugData(this ProfilePackedInfo x) => new()
+    public static PlayerEntityBattleDebugData ToArenaDebugData(this ProfilePackedInfo x) => Fill(new PlayerEntityBattleDebugData(), x);
+
+    public static PlayerEntityDuelistBattleDebugData ToDuelDebugData(this ProfilePackedInfo x)
     {
-        Max_Battle_Power = x.MaxBattlePower, Rating = x.Rating, Win_Rating = x.WinRating, Victories_Count = x.VictoriesCount,
-        Defeats_Count = x.DefeatsCount, Duel_Victories_Count = x.DuelVictoriesCount, Duel_Defeats_Count = x.DuelDefeatsCount,
-    };
+        var result = Fill(new PlayerEntityDuelistBattleDebugData(), x);
+        (result.Duel_Victories_Count, result.Duel_Defeats_Count) = (x.DuelVictoriesCount, x.DuelDefeatsCount);
+        return result;
+    }
+
+    private static T Fill<T>(T result, ProfilePackedInfo x)
+        where T : PlayerEntityBattleDebugData
+    {
+        (result.Max_Battle_Power, result.Rating, result.Win_Rating) = (x.MaxBattlePower, x.Rating, x.WinRating);
+        (result.Victories_Count, result.Defeats_Count) = (x.VictoriesCount, x.DefeatsCount);
+        return result;
+    }
 }

@@ -16,7 +16,7 @@ internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<
         return new ArenaMatchmakingBattleDataDebugReportRes
         {
             BattleData = pick.Opponent?.ToArenaData(), NextVariantIndex = pick.NextIndex, DebugReport = Describe(request.PlayersGroupIndex, pick),
-            DebugData = pick.Opponent?.ToDebugData(),
+            DebugData = pick.Opponent?.ToArenaDebugData(),
         };
     }
 
@@ -29,7 +29,7 @@ internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<
         {
             BattleData = pick.ToDuelData(), NextVariantIndex = pick.NextIndex, IsUsingFallback = pick.IsFallback,
             DebugReport = Describe(pick.IsFallback ? request.FallbackPlayersGroupIndex : request.PlayersGroupIndex, pick),
-            DebugData = pick.Opponent?.ToDebugData(),
+            DebugData = pick.Opponent?.ToDuelDebugData(),
         };
     }
 
@@ -37,7 +37,7 @@ internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<
     {
         DebugData = new() { DataList = await ListAsync(PoolKind.Arena, request.PlayersGroupIndex, x => new BattleArenaEntityDebugData
         {
-            BattleData = x.ToArenaData(), BattleDebugData = x.ToDebugData(),
+            BattleData = x.ToArenaData(), BattleDebugData = x.ToArenaDebugData(),
         }) },
     };
 
@@ -45,7 +45,7 @@ internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<
     {
         DebugData = new() { DataList = await ListAsync(PoolKind.Duel, request.PlayersGroupIndex, x => new DuelistPlayerGroupsEntityDebugData
         {
-            BattleData = x.ToDuelData(), BattleDebugData = x.ToDebugData(),
+            BattleData = x.ToDuelData(), BattleDebugData = x.ToDuelDebugData(),
         }) },
     };
 

@@ -8,7 +8,7 @@ internal sealed class Logins(PlayerTable players, Uploads uploads, Leaderboards 
 {
     public async Task<NewConnectionRes> ConnectAsync(NewConnectionReq request, CancellationToken cancel)
     {
-        bool isUpToDate = request.LastGameDataUpdateTime >= data.Info.LastUpdateTime;
+        bool isUpToDate = request.LastGameDataUpdateTime == data.Info.LastUpdateTime;
         return await players.FindAsync(Device(request.DeviceId)) is { } player
             ? await OpenAsync(player, null, isUpToDate, cancel)
             : NewAnswer(isUpToDate);

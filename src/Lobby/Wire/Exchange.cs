@@ -22,7 +22,16 @@ internal sealed class Exchange(
         }
 
         var body = new MemoryStream();
-        await http.Request.Body.CopyToAsync(body, http.RequestAborted);
+        try
+        {
+            await http.Request.Body.CopyToAsync(body, http.RequestAborted);
+        }
+        catch (BadHttpRequestException ex)
+        {
+            http.Response.StatusCode = ex.StatusCode;
+            return;
+        }
+
         if (Read(body) is not { Request: { } request } message)
         {
             http.Response.StatusCode = StatusCodes.Status400BadRequest;

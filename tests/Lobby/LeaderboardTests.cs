@@ -1,0 +1,132 @@
+using System.Text;
+using RuvAzor.Data;
+
+namespace LobbyTests;
+
+public class LeaderboardTests
+{
+    private const string Rhythm = """
+        { "Settings": {
+            "GlobalLeaderboardUpdatePeriod": 60, "GlobalLeaderboardUpdateTimeDelta": 0, "GlobalLeaderboardResetPeriod": 600, "GlobalLeaderboardPlacesLimit": 3
+          },
+          "GlobalLeaderboardRewards": [
+            { "MaxPlace": 3, "RewardsList": [{ "RewardType": "SoftCurrency", "Amount": 30 }] },
+            { "MaxPlace": 1, "RewardsList": [{ "RewardType": "HardCurrency", "Amount": 10 }] }
+          ] }
+        """;
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task A_season_ends_with_prizes_for_the_best(bool onPostgres)
+    {
+        await using var lobby = await TestLobby.StartAsync(onPostgres);
+        lobby.SetGameData(Rhythm);
+        var best = await JoinAsync("best", x => (x.Rating, x.VictoriesCount, x.DefeatsCount) = (50, 3, 1));
+        await JoinAsync("equal, but lost more", x => (x.Rating, x.VictoriesCount, x.DefeatsCount) = (50, 3, 2));
+        await JoinAsync("learning", x => (x.Rating, x.WasTutorialCompleted) = (70, false));
+        var last = await JoinAsync("last", x => x.Rating = 20);
+        await JoinAsync("below the last place", x => x.Rating = 10);
+        var none = await JoinAsync("unranked", x => x.Rating = 0);
+
+        var page = await PageAsync(last);
+        Assert.Equal((1, 4, 3, null), (page.CurrentIteration, page.PlayersCount, page.PlacesLimit, page.RewardDataUpdate));
+        Assert.Equal(["best", "equal, but lost more", "last"], page.TopPlayersDataList!.Select(x => Encoding.UTF8.GetString(x.Nickname!)));
+        Assert.Equal((0.75f, best.Id), (page.TopPlayersDataList![0].Win_Rating, page.TopPlayersDataList[0].Id));
+        Assert.Equal(5, (await last.AskAsync<GlobalLeaderboardPlayerDetailsRes>(new GlobalLeaderboardPlayerDetailsReq { PlayerPlace = 3 })).Data!.Level);
+        Assert.Null((await last.AskAsync<GlobalLeaderboardPlayerDetailsRes>(new GlobalLeaderboardPlayerDetailsReq { PlayerPlace = 4 })).Data);
+        Assert.Equal(RewardsClaimingResults.PlayerNotFound, await ClaimAsync(best, 1));
+
+        // The page stays as it is for a minute, then the last one leads.
+        await last.UploadAsync(x => x.Rating = 90);
+        Assert.Equal(50, (await PageAsync(last)).TopPlayersDataList![0].Rating);
+        lobby.Clock.Advance(page.NextLeaderboardDataUpdateTime - lobby.Clock.GetUtcNow().UtcDateTime);
+        Assert.Equal(90, (await PageAsync(last)).TopPlayersDataList![0].Rating);
+
+        // Nobody is there when the season ends; the next one begins with whoever comes first.
+        lobby.Clock.Advance(page.LeaderboardResetTime - lobby.Clock.GetUtcNow().UtcDateTime + TimeSpan.FromHours(10));
+        await lobby.RestartAsync();
+        Assert.Equal(ConnectionFailedReason.ConnectionTimeout, await best.AskInVainAsync(new KeepAliveReq()));
+        var profile = (await best.LogInAsync()).Profile!;
+        Assert.Equal(2, profile.GlobalLeaderboardIteration);
+        Assert.Equal((1, 2, 3, RewardTypes.SoftCurrency), ReadBlock(profile.GlobalLeaderboardRewardData!));
+        Assert.Null((await none.LogInAsync()).Profile!.GlobalLeaderboardRewardData);
+
+        // Who still brings last season's score isn't ranked with it; who has heard of the new season is.
+        last.Session = (await new TestPlayer(lobby, "last").LogInAsync()).Session;
+        await last.UploadAsync();
+        await best.UploadAsync(x => x.Rating = 5);
+        page = await PageAsync(last);
+        Assert.Equal((2, 5), (page.CurrentIteration, Assert.Single(page.TopPlayersDataList!).Rating));
+        Assert.Equal((1, 1, 1, RewardTypes.HardCurrency), ReadBlock(page.RewardDataUpdate!));
+
+        Assert.Equal(RewardsClaimingResults.TryAgainLater, await ClaimAsync(last, 1));
+        Assert.Equal(RewardsClaimingResults.Success, await ClaimAsync(last, 2));
+        Assert.Equal(RewardsClaimingResults.Success, await ClaimAsync(last, 2));
+        Assert.Null((await PageAsync(last)).RewardDataUpdate);
+
+        async Task<TestPlayer> JoinAsync(string name, Action<ProfilePackedInfo> change)
+        {
+            lobby.Clock.Advance(TimeSpan.FromSeconds(1));
+            return await TestPlayer.JoinAsync(lobby, name, change);
+        }
+    }
+
+    /// <summary>So that not all games ask in the same moment. A place names the player whom its page shows there.</summary>
+    [Fact]
+    public async Task Each_player_has_his_own_moment_for_the_next_page()
+    {
+        await using var lobby = await TestLobby.StartAsync();
+        lobby.SetGameData("""{ "Settings": { "GlobalLeaderboardUpdatePeriod": 3600, "GlobalLeaderboardUpdateTimeDelta": 600 } }""");
+        var players = new List<TestPlayer>();
+        for (int i = 0; i < 8; i++)
+            players.Add(await TestPlayer.JoinAsync(lobby, $"{i}", x => (x.Rating, x.Level) = (1, 5)));
+        var next = new Dictionary<TestPlayer, DateTime>();
+        foreach (var player in players)
+            next[player] = (await PageAsync(player)).NextLeaderboardDataUpdateTime;
+        Assert.InRange(next.Values.Max() - next.Values.Min(), TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(600));
+
+        var (early, late) = (next.MinBy(x => x.Value).Key, next.MaxBy(x => x.Value).Key);
+        lobby.Clock.Advance(next[early] - lobby.Clock.GetUtcNow().UtcDateTime);
+        await early.LogInAsync();
+        await late.LogInAsync();
+        await early.UploadAsync(x => (x.Rating, x.Level) = (100, 9));
+        Assert.Equal((100, 9), await FirstAsync(early));
+        Assert.Equal((1, 5), await FirstAsync(late));
+        Assert.Equal(next[late], (await PageAsync(late)).NextLeaderboardDataUpdateTime);
+        lobby.Clock.Advance(next[late] - lobby.Clock.GetUtcNow().UtcDateTime);
+        await late.LogInAsync();
+        Assert.Equal((100, 9), await FirstAsync(late));
+
+        async Task<(int Rating, int Level)> FirstAsync(TestPlayer x) => (
+            (await PageAsync(x)).TopPlayersDataList![0].Rating,
+            (await x.AskAsync<GlobalLeaderboardPlayerDetailsRes>(new GlobalLeaderboardPlayerDetailsReq { PlayerPlace = 1 })).Data!.Level);
+    }
+
+    [Fact]
+    public async Task Each_leaderboard_ranks_by_its_own_score()
+    {
+        await using var lobby = await TestLobby.StartAsync();
+        var player = await TestPlayer.JoinAsync(lobby, "one", x => (x.DuelistPoints, x.DuelVictoriesCount, x.GladiatorPoints) = (7, 2, 9));
+        var duelist = Assert.Single((await player.AskAsync<DuelistsLeaderboardDataRes>(new DuelistsLeaderboardDataReq())).DuelistsLeaderboardData!.TopPlayersDataList!);
+        Assert.Equal((7, 2, 0), (duelist.Duelist_Points, duelist.Duel_Victories_Count, duelist.Duel_Defeats_Count));
+        var gladiators = (await player.AskAsync<GladiatorArenaLeaderboardDataRes>(new GladiatorArenaLeaderboardDataReq())).GladiatorArenaLeaderboardData!;
+        Assert.Equal(9, Assert.Single(gladiators.TopPlayersDataList!).Gladiator_Points);
+        Assert.Equal(lobby.Clock.GetUtcNow().UtcDateTime.AddDays(14), gladiators.LeaderboardResetTime);
+        Assert.Empty((await PageAsync(player)).TopPlayersDataList!);
+    }
+
+    private static async Task<GlobalLeaderboardPackedInfo> PageAsync(TestPlayer player) =>
+        (await player.AskAsync<GlobalLeaderboardDataRes>(new GlobalLeaderboardDataReq())).GlobalLeaderboardData!;
+
+    private static async Task<RewardsClaimingResults> ClaimAsync(TestPlayer player, int iteration) =>
+        (await player.AskAsync<LeaderboardRewardsClaimingDataRes>(new LeaderboardRewardsClaimingDataReq { IterationIndex = iteration })).Result;
+
+    private static (int Iteration, int Place, int MaxPlace, RewardTypes First) ReadBlock(byte[] block)
+    {
+        var reader = new BinaryReader(new MemoryStream(block));
+        reader.ReadByte();
+        var (iteration, place) = (reader.ReadInt32(), reader.ReadInt32());
+        var rewards = new LeaderboardPlacesRangeRewardsInfo();
+        rewards.Read(reader);
+        return (iteration, place, rewards.MaxPlace, rewards.RewardsList[0].RewardType);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Net;
+using RuvAzor.Data;
+
+namespace LobbyTests;
+
+public class RefusalTests
+{
+    [Theory]
+    [InlineData("1-1.0", 200)]
+    [InlineData("1-1.2.3", 200)]
+    [InlineData("1-0.9", 462)]
+    [InlineData("1-0.dev", 462)]
+    [InlineData("2-1.0", 460)]
+    [InlineData("", 460)]
+    public async Task Games_that_speak_otherwise_are_turned_away(string version, int status)
+    {
+        await using var lobby = await TestLobby.StartAsync("--LeastClientVersion", "1.0");
+        lobby.Http.DefaultRequestHeaders.Remove("pv");
+        lobby.Http.DefaultRequestHeaders.Add("pv", version);
+        using var answer = await new TestPlayer(lobby, "one").PutAsync(new NewConnectionReq { DeviceId = "one" });
+        Assert.Equal(status, (int)answer.StatusCode);
+    }
+
+    [Fact]
+    public async Task Maintenance_needs_no_restart()
+    {
+        await using var lobby = await TestLobby.StartAsync();
+        var player = await TestPlayer.JoinAsync(lobby, "one");
+        foreach (var (isOn, status) in new[] { ("true", 463), ("false", 200) })
+        {
+            await lobby.ChangeSettingsAsync($$"""{ "Maintenance": {{isOn}} }""");
+            using var answer = await player.PutAsync(new KeepAliveReq());
+            Assert.Equal(status, (int)answer.StatusCode);
+        }
+    }
+
+    [Fact]
+    public async Task What_nobody_can_read_or_should_see_is_not_taken()
+    {
+        await using var lobby = await TestLobby.StartAsync();
+        Assert.Equal(HttpStatusCode.BadRequest, await PutAsync([1, 2, 3]));
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, await PutAsync(new byte[300_000]));
+
+        var player = await TestPlayer.JoinAsync(lobby, "one");
+        byte[] packed = player.Profile.ClientData!;
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.Nickname = new byte[257]));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.Nickname = null));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.TeamData = new byte[9000]));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = null));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0x20, 0, 0, 1, 0]));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0, 0, 4, 0, .. "{\"A\""u8]));
+        Assert.Equal(HttpStatusCode.OK, await UploadAsync(x => x.ClientData = packed));
+
+        async Task<HttpStatusCode> PutAsync(byte[] body)
+        {
+            using var answer = await lobby.Http.PutAsync("lobby", new ByteArrayContent(body));
+            return answer.StatusCode;
+        }
+
+        async Task<HttpStatusCode> UploadAsync(Action<ProfilePackedInfo> spoil)
+        {
+            var profile = new ProfilePackedInfo { Nickname = [1], ClientData = packed };
+            spoil(profile);
+            using var answer = await player.PutAsync(new UpdateProfileReq { Profile = profile, WasDuelsDataChanged = true });
+            return answer.StatusCode;
+        }
+    }
+
+    [Fact]
+    public async Task Sessions_count_for_themselves_and_newcomers_by_address()
+    {
+        await using var lobby = await TestLobby.StartAsync("--RequestsPerSession", "5", "--LoginsPerAddress", "4");
+        var first = await TestPlayer.JoinAsync(lobby, "first");
+        var second = await TestPlayer.JoinAsync(lobby, "second");
+        using var login = await new TestPlayer(lobby, "third").PutAsync(new NewConnectionReq { DeviceId = "third" });
+        Assert.Equal(HttpStatusCode.TooManyRequests, login.StatusCode);
+        for (int i = 0; i < 5; i++)
+            await first.AskAsync<TimeSyncRes>(new KeepAliveReq());
+        using var tooMuch = await first.PutAsync(new KeepAliveReq());
+        Assert.Equal(HttpStatusCode.TooManyRequests, tooMuch.StatusCode);
+        await second.AskAsync<TimeSyncRes>(new KeepAliveReq());
+    }
+
+    [Theory]
+    [InlineData("http://0.0.0.0:0", "", false)]
+    [InlineData("http://127.0.0.1:0;http://*:0", "", false)]
+    [InlineData("http://0.0.0.0:0", "10.0.0.1", true)]
+    [InlineData("http://localhost:5999", "", true)]
+    public async Task Secrets_leave_the_machine_only_in_private(string urls, string proxy, bool starts)
+    {
+        string[] settings = proxy == "" ? ["--Urls", urls] : ["--Urls", urls, "--Proxies:0", proxy];
+        if (starts)
+            await (await TestLobby.StartAsync(settings)).DisposeAsync();
+        else
+            Assert.Contains("can be reached from other machines", (await Assert.ThrowsAsync<ArgumentException>(() => TestLobby.StartAsync(settings))).Message);
+    }
+}
