@@ -95,7 +95,7 @@ public sealed partial class CatchManager
 
     private bool Throw(AbilityInstance ability, FireballAttackFX ball, FireballAttackFX.FireballHitEvent onLanded)
     {
-        if (currentStep != StepType.Catch || ability.TimeoutTimer > 0 || ability.RemainCount <= 0 || activeFireballFx != null)
+        if (CurrentStep != StepType.Catch || ability.TimeoutTimer > 0 || ability.RemainCount <= 0 || activeFireballFx != null)
             return false;
         ability.RemainCount--;
         SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, soundBombClick);

@@ -14,7 +14,7 @@ public sealed partial class CatchManager
         if (Desc == null)
             return;
         UpdateHpBar();
-        if (currentStep != StepType.Catch || isLeft)
+        if (CurrentStep != StepType.Catch || IsLeft)
         {
             ReleaseCollFx();
             return;
@@ -59,7 +59,7 @@ public sealed partial class CatchManager
     {
         if (bar == null)
             return;
-        bool isShown = HpValue >= 1 && currentStep == StepType.Catch && targetCreature.IsAlive();
+        bool isShown = HpValue >= 1 && CurrentStep == StepType.Catch && targetCreature.IsAlive();
         bar.Owner.SetActive(isShown);
         if (!isShown)
             return;

@@ -75,7 +75,7 @@ public sealed partial class CatchManager
 
     private void DoCreatureHitByPowerMeter(int damage, DamageType damageType, float textScaleK)
     {
-        if (currentStep != StepType.Catch || isLeft || !targetCreature.IsAlive())
+        if (CurrentStep != StepType.Catch || IsLeft || !targetCreature.IsAlive())
             return;
         int applied = TakeHp(damage);
         targetCreature.DoRecieveDamage();

@@ -68,18 +68,9 @@ public sealed partial class CatchManager
     /// <summary>Windows and offers after a catch. A report that failed gives neither, but the way out stays open.</summary>
     private async Task<Result> ShowResultAsync(Task<RewardList?> report, bool isWin, bool playerExited, CancellationToken ct)
     {
-        RewardList? rewards;
-        try
-        {
-            rewards = await report;
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-            GameManager.TellAsync(CannotReportKey, CreatureName).RunInParrallel(configureAwait: true);
+        var (isHeard, rewards) = await HearAsync(report, Log, CannotReportKey, CreatureName);
+        if (!isHeard)
             return default;
-        }
-
         ct.ThrowIfCancellationRequested();
         RemoveCreature();
         var type = Desc!.cType;

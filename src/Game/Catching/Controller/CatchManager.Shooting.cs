@@ -94,7 +94,7 @@ public sealed partial class CatchManager
     /// <param name="onButton">By pressing an element instead of the screen.</param>
     public void BeginShooting(bool onButton)
     {
-        if (currentStep != StepType.Catch)
+        if (CurrentStep != StepType.Catch)
             return;
         IsShooting = true;
         if (damageTimeoutTimer < 0)
@@ -103,7 +103,7 @@ public sealed partial class CatchManager
 
     public void CancelShooting()
     {
-        if (currentStep == StepType.Catch)
+        if (CurrentStep == StepType.Catch)
             IsShooting = false;
     }
 
@@ -137,7 +137,7 @@ public sealed partial class CatchManager
     /// <param name="textScaleK">How large the number is.</param>
     public void DoCreatureHit(Vector3? contactPoint, int bodyDamage, int targetBonusDamage, DamageType damageType, float textScaleK)
     {
-        if (currentStep != StepType.Catch || isLeft || !targetCreature.IsAlive())
+        if (CurrentStep != StepType.Catch || IsLeft || !targetCreature.IsAlive())
             return;
         var place = contactPoint ?? targetCreature.CalcCreatureCenter();
         switch (CatchParameters.mode)
@@ -286,7 +286,7 @@ public sealed partial class CatchManager
 
     private void UpdateLightningView()
     {
-        bool isReady = currentStep == StepType.Catch && !isLeft, isOn = isReady && CatchTargetingPlane.S.ShootRange > ShortestRange;
+        bool isReady = CurrentStep == StepType.Catch && !IsLeft, isOn = isReady && CatchTargetingPlane.S.ShootRange > ShortestRange;
         hand.MagicSoundRoot.SetActive(isOn);
         var current = CurrentFx;
         foreach (var fx in new[] { airFx, waterFx, fireFx, exorcismFx })

@@ -22,26 +22,22 @@ public sealed partial class CatchManager
     private static readonly Params_Win paramsWin = new();
     private static readonly Params_Failed paramsFailed = new();
 
-    private CancellationTokenSource stepCTS = new();
-
     private bool IsExorcism => Desc!.cType.IsExorcism();
 
     /// <summary>Leaves the scene for the map, or for another try.</summary>
     public async Task DoExit(bool replayNeeded, SingleItemData? requestedSpecialOffer, bool goToCollection)
     {
-        // The scene may be left before it was shown whole.
-        while (StateManager.IsSwitchingState)
-            await Frame.Next();
         if (replayNeeded)
         {
             Desc!.IsReplay = true;
-            StateManager.S.ReplayCreatureCatchAsync(Desc).RunInParrallel(configureAwait: true);
-            return;
+            await LeaveAsync(() => StateManager.S.ReplayCreatureCatchAsync(Desc));
         }
-
-        if (MakeMapDesc(requestedSpecialOffer, goToCollection) is { } map)
-            StateManager.S.SwitchToGlobalMapAsync(map).RunInParrallel(configureAwait: true);
-        exitCTS.Cancel();
+        else
+        {
+            await LeaveAsync(() => MakeMapDesc(requestedSpecialOffer, goToCollection) is { } map
+                ? StateManager.S.SwitchToGlobalMapAsync(map)
+                : Task.CompletedTask);
+        }
     }
 
     /// <summary>The player leaves the catch, which is lost with that. False when it was decided before.</summary>
@@ -49,29 +45,20 @@ public sealed partial class CatchManager
     {
         if (IsDecided)
             return false;
-        isLeft = true;
-        stepCTS.Cancel();
+        GiveUp();
         Silence();
-        StopAllRoutines();
         RemoveCreature();
         return true;
     }
 
-    /// <summary>Begins a step; whatever the last one still does or waits for ends.</summary>
-    private Task RunStepAsync(StepType step)
+    protected override Task RunStepAsync(StepType step, CancellationToken ct) => step switch
     {
-        stepCTS.Cancel();
-        stepCTS = CancellationTokenSource.CreateLinkedTokenSource(ExitCT);
-        var ct = stepCTS.Token;
-        return step switch
-        {
-            StepType.Startup => State_StartupAsync(ct),
-            StepType.Catch => State_CatchAsync(ct),
-            StepType.Win => EndAsync(isWin: true, State_WinAsync(ct)),
-            StepType.Failed => EndAsync(isWin: false, State_FailedAsync(ct)),
-            _ => Task.CompletedTask,
-        };
-    }
+        StepType.Startup => State_StartupAsync(ct),
+        StepType.Catch => State_CatchAsync(ct),
+        StepType.Win => EndAsync(isWin: true, State_WinAsync(ct)),
+        StepType.Failed => EndAsync(isWin: false, State_FailedAsync(ct)),
+        _ => Task.CompletedTask,
+    };
 
     private async Task State_StartupAsync(CancellationToken ct)
     {
@@ -136,26 +123,16 @@ public sealed partial class CatchManager
         await Frame.Delay(paramsFailed.waitTimeSec, ct);
     }
 
-    /// <summary>Shows the end, reports it, and leaves. Whatever fails on the way, the player gets out.</summary>
-    private async Task EndAsync(bool isWin, Task show)
+    private Task EndAsync(bool isWin, Task show)
     {
         // The rules hear of it at once: who closes the game now keeps what he has caught.
         var report = ReportAsync(isWin);
-        try
+        return EndAsync(show, () => ShowResultAsync(report, isWin, playerExited: false, ExitCT), async result =>
         {
-            await show;
-        }
-        catch (Exception ex) when (ex is not OperationCanceledException)
-        {
-            Log.LogError(ex);
-        }
-
-        var result = await ShowResultAsync(report, isWin, playerExited: false, ExitCT);
-        if (!this.IsAlive())
-            return;
-        if (isWin)
-            CatchWindow.S.Owner.SetActive(false);
-        await DoExit(!isWin && result.replayNeeded, isWin ? null : result.requestedSpecialOffer, result.goToCollection);
+            if (isWin)
+                CatchWindow.S.Owner.SetActive(false);
+            await DoExit(!isWin && result.replayNeeded, isWin ? null : result.requestedSpecialOffer, result.goToCollection);
+        });
     }
 
     /// <summary>Music, frost and beam end.</summary>
@@ -206,7 +183,7 @@ public sealed partial class CatchManager
 
     private GlobalMapDesc? MakeMapDesc(SingleItemData? offer, bool goToCollection)
     {
-        bool isWin = currentStep == StepType.Win;
+        bool isWin = CurrentStep == StepType.Win;
         switch (Desc!.cType)
         {
             case CatchType.Mission:

@@ -15,7 +15,7 @@ namespace OrvikClient.Catching;
 /// Runs a catch: from the countdown over the shooting to its one end, which is reported and leads back to the map whatever happens. Steps,
 /// shots, bombs, the power meter, the creature's attacks and the camera stand in the other files.
 /// </summary>
-public sealed partial class CatchManager : Singleton<CatchManager>
+public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManager.StepType>
 {
     private const float NoTime = -1;
     private const int ReservedEffects = 4;
@@ -37,8 +37,6 @@ public sealed partial class CatchManager : Singleton<CatchManager>
     /// <summary>How long the player's last hits make the next weak point smaller.</summary>
     private readonly float targetSizeCheckTimeSec = 10;
 
-    private readonly CancellationTokenSource exitCTS = new();
-
     [NotCopied]
     private CatchableCreature? targetCreature;
 
@@ -48,15 +46,14 @@ public sealed partial class CatchManager : Singleton<CatchManager>
     [NotCopied]
     private HpBar3D? bar;
 
-    private StepType currentStep;
     private MagicObjectType magicObjectType;
     private MagicElementsType magicType = MagicElementsType.Air;
     private CreatureRarityData? rarityData;
 
-    /// <summary>The player has left; nothing counts any more.</summary>
-    private bool isLeft;
-
-    public event Action? OnCurrentStepChanged;
+    public CatchManager()
+        : base(Log)
+    {
+    }
 
     public event Action<MagicElementsType>? OnMagicTypeChanged;
 
@@ -68,29 +65,6 @@ public sealed partial class CatchManager : Singleton<CatchManager>
         Win = 3,
         Failed = 4,
     }
-
-    /// <summary>Win and Failed are final.</summary>
-    public StepType CurrentStep
-    {
-        get => currentStep;
-        set
-        {
-            if (value == currentStep || IsDecided)
-                return;
-            Log.Log($"step: {currentStep}->{value}");
-            currentStep = value;
-            OnCurrentStepChanged?.Invoke();
-            StopAllRoutines();
-
-            // A question whether to leave comes too late.
-            if (IsDecided)
-                DialogOverlay.S?.CancelDialog();
-            RunStepAsync(value).RunInParrallel(configureAwait: true);
-        }
-    }
-
-    /// <summary>There is an outcome, and it stays the only one.</summary>
-    public bool IsDecided => isLeft || currentStep is StepType.Win or StepType.Failed;
 
     public CatchDesc? Desc { get; private set; }
 
@@ -148,9 +122,6 @@ public sealed partial class CatchManager : Singleton<CatchManager>
 
     public float BaseTargetWidthPixels => targetWidthPercent * Engine.Screen.Width * 0.01f;
 
-    /// <summary>The catch is left, or the scene has gone.</summary>
-    public CancellationToken ExitCT => exitCTS.Token;
-
     private CreatureRarityData? RarityData => rarityData ??= StaticData.S.CreatureRarities.GetValueOrDefault(CreatureRarity);
 
     private static ClientProfileController Profile => Client.S.Profile;
@@ -190,27 +161,18 @@ public sealed partial class CatchManager : Singleton<CatchManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        Log.Log("CatchManager - initializing...");
         CullingMask = mainCamera.Mask;
         UpdateMainCamera();
         EnableHighliteEffect(v: false, force: true);
-        if (GameManager.S is not { } game)
-            return;
-        game.OnMinTimeLosingFocus += OnLosingFocusPassedMinTime;
-        game.OnFullLosingFocus += S_OnFullLosingFocus;
     }
 
-    protected override void OnDestroy()
-    {
-        exitCTS.Cancel();
-        if (GameManager.S is { } game)
-        {
-            game.OnMinTimeLosingFocus -= OnLosingFocusPassedMinTime;
-            game.OnFullLosingFocus -= S_OnFullLosingFocus;
-        }
+    protected override bool IsFinal(StepType step) => step is StepType.Win or StepType.Failed;
 
-        Log.Log("CatchManager - shutdown");
-        base.OnDestroy();
+    /// <summary>The creature did not wait.</summary>
+    protected override void OnPlayerWasAway()
+    {
+        if (!TutorialManager.TutorialActive)
+            CurrentStep = StepType.Failed;
     }
 
     /// <summary>What the player holds, how long he has, and what he will see.</summary>
@@ -266,18 +228,5 @@ public sealed partial class CatchManager : Singleton<CatchManager>
         targetCreature.Init(Vector3.Zero, species, timeController);
         view.OnFxHit += TargetCreature_OnFxHit;
         targetCreature.TargetsEnabled = TargetsEnabled;
-    }
-
-    /// <summary>The creature did not wait.</summary>
-    private void OnLosingFocusPassedMinTime()
-    {
-        if (!TutorialManager.TutorialActive)
-            CurrentStep = StepType.Failed;
-    }
-
-    private void S_OnFullLosingFocus(GameManager.FocusLostArgs args)
-    {
-        args.Cancel = true;
-        OnLosingFocusPassedMinTime();
     }
 }
