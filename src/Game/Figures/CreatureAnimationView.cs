@@ -1,7 +1,9 @@
 using System.Collections;
+using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Map;
+using RuvAzor.Data;
 
 namespace OrvikClient.Figures;
 
@@ -22,6 +24,19 @@ public sealed class CreatureAnimationView : Component
     public void InitializeFX(Node platform, ParticleFx levelUpFx) => (platformRoot, levelUpFxPrefab) = (platform, levelUpFx);
 
     public void SetCreature(CreatureView? view) => spawnedCreature = view;
+
+    /// <summary>Has a creature stand somewhere, ready to be looked at; none when it has no looks.</summary>
+    public CreatureView? Show(CreatureData data, Node place)
+    {
+        if (GlobalSettings.S.LoadParameters(data) is not { } parameters
+            || GlobalSettings.S.SpawnCreature(parameters, place, parameters.View.previewScale) is not { } creature)
+            return null;
+        SetCreature(creature);
+        creature.SetAlwaysAnimate(true);
+        creature.SetDetailView();
+        creature.PlayLooped(parameters.View.preview);
+        return creature;
+    }
 
     /// <summary>Interrupts whatever it does.</summary>
     public void PlayCreatureActivationAnimation(bool withFx)

@@ -47,7 +47,7 @@ public sealed partial class InventorySingleItemView
             await AskAsync();
         else if (cell.Count > 0 && item.resType.CanUseConsumableItem())
             await UseAsync(item);
-        else if (cell.Count == 0 && item.addFromVideo > 0)
+        else if (cell.Count == 0 && item.addFromVideo > 0 && Client.S.Profile.IsRewardedVideoAvailable())
             await OfferVideoAsync(item);
         else if (item.resType.IsPetItem())
             await ChoosePetAsync(item);

@@ -44,7 +44,7 @@ public sealed class RewardsWithVideoBonus : Component
         pVideoDone.SetActive(false);
         bool isFree = !TutorialManager.TutorialActive, isOffered = videoEnabled && isFree, hasLongBonus = isFree && isLongBonusAvailable && IsLongBonusActive();
         longBonusActivated?.SetActive(hasLongBonus);
-        btVideoAds.SetActive(isOffered && !hasLongBonus && AdsManager.CanShowVideoAd(adVideoType, adSource));
+        btVideoAds.SetActive(isOffered && !hasLongBonus && Client.S.Profile.IsRewardedVideoAvailable() && AdsManager.CanShowVideoAd(adVideoType, adSource));
         CreateViews(isOffered);
         if (hasLongBonus)
             GrantBonus();

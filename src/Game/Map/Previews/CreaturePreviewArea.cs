@@ -1,4 +1,3 @@
-using OrvikClient.Data;
 using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
@@ -26,14 +25,7 @@ public sealed class CreaturePreviewArea : Singleton<CreaturePreviewArea>
         Hide();
         MainSceneSun.SetShining(false);
         root.SetActive(true);
-        if (GlobalSettings.S.LoadParameters(data) is not { } parameters
-            || GlobalSettings.S.SpawnCreature(parameters, creatureRef, parameters.View.previewScale) is not { } creature)
-            return;
-        spawnedCreature = creature;
-        animations.SetCreature(creature);
-        creature.SetAlwaysAnimate(true);
-        creature.SetDetailView();
-        creature.PlayLooped(parameters.View.preview);
+        spawnedCreature = animations.Show(data, creatureRef);
         PlayCreatureActivationAnimation(withFx: false);
     }
 

@@ -7,13 +7,12 @@ public sealed partial class ServerProfileController
 {
     public async Task<bool> ApplyBonusRewardsAsync(RewardList rewards, bool useVideo)
     {
-        if (useVideo && !TryUseRewardedVideo())
+        // A long bonus that runs was watched for already.
+        var changes = useVideo && rewards.RewardSourceType == RewardSourceType.Catched ? TryUseLongBonusForCatchingAsync() : ProfileUpdateFlags.None;
+        if (useVideo && changes == ProfileUpdateFlags.None && !TryUseRewardedVideo())
             return false;
 
-        var changes = ProfileUpdateFlags.Progress;
-        if (useVideo && rewards.RewardSourceType == RewardSourceType.Catched)
-            changes |= TryUseLongBonusForCatchingAsync();
-        changes |= ApplyRewardsLogic(rewards);
+        changes |= ProfileUpdateFlags.Progress | ApplyRewardsLogic(rewards);
         await SaveAndSendProfileChangesAsync(changes);
         await CheckLevelUpAsync(rewards);
         return true;

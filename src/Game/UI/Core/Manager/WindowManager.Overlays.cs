@@ -8,7 +8,7 @@ public sealed partial class WindowManager
     /// <summary>From the lowest to the highest.</summary>
     private static readonly Type[] FgOverlayOrderedList =
     [
-        typeof(TopPanelOverlay), typeof(TutorialOverlay), typeof(DialogOverlay), typeof(TooltipOverlay),
+        typeof(TopPanelOverlay), typeof(TutorialOverlay), typeof(DialogOverlay), typeof(TooltipOverlay), typeof(FilmOverlay),
         typeof(LoadingOverlay), typeof(NetworkOverlay), typeof(DebugOverlay),
     ];
 
