@@ -35,6 +35,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     private readonly HashSet<AudioVoice> heard = [];
     private StartOptions options = new() { Size = (540, 960), Seed = 1, DataFolder = "" };
     private NoHost host = new();
+    private bool isDeveloperBuild;
     private GameLog? log;
     private RunningGame? game;
     private GameWindow? window;
@@ -66,6 +67,13 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     {
         End();
         options = change(options);
+    }
+
+    /// <summary>Starts again as what players get, or as what those have who make the game.</summary>
+    public void Build(bool forDevelopers)
+    {
+        End();
+        isDeveloperBuild = forDevelopers;
     }
 
     /// <summary>Starts again as a player who has never played.</summary>
@@ -244,6 +252,8 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
                 errors.Enqueue(line);
         };
         game = new RunningGame(options, host, log, clock);
+        if (isDeveloperBuild)
+            BuildConfigManager.Config = new BuildConfig(0, isPublicBuild: false, areCheatsEnabled: true, isFpsCounterEnabled: false, areLogsEnabled: true);
         Lobby = new ScriptedLobby();
         StateManager.LobbyConnection.Value = () => Lobby;
         var (width, height) = options.Size!.Value;

@@ -11,7 +11,11 @@ public static class BuildConfigManager
     private static readonly PerGame<BuildConfig?> Own = new(Read);
 
     /// <summary>Everything off when the build came without a configuration.</summary>
-    public static BuildConfig Config => Own.Value ?? new BuildConfig();
+    public static BuildConfig Config
+    {
+        get => Own.Value ?? new BuildConfig();
+        set => Own.Value = value;
+    }
 
     /// <summary>Reads the file again; false, with the present configuration kept, when it cannot be read.</summary>
     public static bool Reload()

@@ -26,6 +26,7 @@ public sealed partial class StateManager
         Log.Log("StateManager.Init");
         await ProgressIndicator.StepAsync(2, "Init: begin");
         var settings = GlobalSettings.S;
+        StaticData.IsMoneyAccepted = !BuildConfigManager.Config.IsPublicBuild;
         Server.Create(settings.SystemDataProvider, new ServerLocalConnection());
         Server.S.Files.OnWriteFailed += static reason => GameManager.TellAsync("Start/CannotSave", reason).RunInParrallel(configureAwait: true);
         Client.Create(

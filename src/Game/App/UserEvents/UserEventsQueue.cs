@@ -78,7 +78,9 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
         SetHandler(UiUserEvent.BannerDuskWorld, new BannerWindowEvent(BannerWindow.BannerType.DuskWorld, TutorialHintType.MapLayersFirstHint));
         SetHandler(UiUserEvent.BannerExorcism, new BannerWindowEvent(BannerWindow.BannerType.Exorcism, 0, TutorialHintType2.ExorcismHint));
         SetHandler(UiUserEvent.BannerIncubator, new BannerWindowEvent(BannerWindow.BannerType.Incubator, 0, TutorialHintType2.IncubatorAvailable));
-        foreach (var type in new[] { UiUserEvent.RateGame, UiUserEvent.News, UiUserEvent.BonusPack, UiUserEvent.UpdatingGameReward, UiUserEvent.VIPOffer })
+        SetHandler(UiUserEvent.BonusPack, new BonusPackEvent());
+        SetHandler(UiUserEvent.VIPOffer, new VIPOfferEvent());
+        foreach (var type in new[] { UiUserEvent.RateGame, UiUserEvent.News, UiUserEvent.UpdatingGameReward })
             SetHandler(type, new NothingToShow());
     }
 

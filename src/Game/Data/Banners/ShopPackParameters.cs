@@ -28,4 +28,13 @@ public sealed class ShopPackParameters : PrefabParameters<BonusPackData>
 
     [Names(typeof(Sprite))]
     public string? indicatorIcon { get; set; }
+
+    /// <summary>The pack's picture, with the pack itself on it.</summary>
+    public void ShowBanner(RawImage banner, Image icon)
+    {
+        banner.Texture = bannerImage == null ? null : Engine.Current.Resources.Load<Texture>(bannerImage);
+        banner.Node.LocalScale = new Vector3(bannerHorizontalInvert ? -1 : 1, 1, 1);
+        icon.Src = bannerIcon;
+        icon.Owner.SetActive(bannerIcon != null);
+    }
 }

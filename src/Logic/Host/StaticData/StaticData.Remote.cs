@@ -15,7 +15,7 @@ public sealed partial class StaticData
 
     private static readonly PerGame<Action<GameDataInfo>?> RemoteChanged = new(() => null);
 
-    private GameDataInfo remoteGameData = ReadCache();
+    private GameDataInfo remoteGameData;
 
     /// <summary>Raised after the remote game data was replaced.</summary>
     public static event Action<GameDataInfo> OnRemoteGameDataChanged
@@ -33,6 +33,7 @@ public sealed partial class StaticData
             remoteGameData = value;
             if (value.IsValid())
                 WriteCache(value);
+            WithholdPaid(value.BonusPacks);
             RemoteChanged.Value?.Invoke(value);
         }
     }

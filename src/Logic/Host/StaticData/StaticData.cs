@@ -14,12 +14,26 @@ public sealed partial class StaticData : IGameData
 
     private static readonly LogCat Log = new("Server");
 
+    private static readonly PerGame<bool> MoneyAccepted = new(() => false);
+
     private FullClientData? data;
     private List<long>? charactersIdsList;
 
-    private StaticData() => Localizer.OnLanguageChanged += FollowLanguage;
+    private StaticData()
+    {
+        remoteGameData = ReadCache();
+        WithholdPaid(remoteGameData.BonusPacks);
+        Localizer.OnLanguageChanged += FollowLanguage;
+    }
 
     public static StaticData S => Instance.Value!;
+
+    /// <summary>Things may be sold for real money. Where they may not, whatever has such a price is out of the players' reach.</summary>
+    public static bool IsMoneyAccepted
+    {
+        get => MoneyAccepted.Value;
+        set => MoneyAccepted.Value = value;
+    }
 
     public bool IsLoaded { get; private set; }
 
@@ -125,8 +139,15 @@ public sealed partial class StaticData : IGameData
     {
         data = value;
         GameDataBindable.ResolveAll(this);
+        WithholdPaid(value.ShopItems.Values);
         LocalizeData();
         IsLoaded = true;
+    }
+
+    private static void WithholdPaid(IEnumerable<ShopItemData>? items)
+    {
+        foreach (var item in items ?? [])
+            item.AvailableToPlayer &= IsMoneyAccepted || item.Price?.Type != PriceType.Real;
     }
 
     private void FollowLanguage()

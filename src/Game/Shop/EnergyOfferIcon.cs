@@ -1,0 +1,33 @@
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
+using OrvikClient.UI.Controls;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+
+namespace OrvikClient.Shop;
+
+/// <summary>Is there while the player has no energy left, and helps him on.</summary>
+public sealed class EnergyOfferIcon : MapIcon
+{
+    private readonly Node icon;
+
+    public override Node? Waiting => icon;
+
+    public override void UpdateView()
+    {
+        SpecialOffersController.S.CheckEnergy();
+        IsShown = ClientProfile.S.GetResource(ResourceType.StoneEnergy) == 0;
+    }
+
+    public void OnEnergyRestorationOfferClick()
+    {
+        AnalyticsController.TrackEvent(MetricaKeys.HUDEnergyIndicatorTap);
+        SpecialOffersController.S.OfferEnergy();
+    }
+
+    /// <summary>What else there is to do while the energy comes back.</summary>
+    public void ShowGameActivityTooltip() => TooltipOverlay.S.ShowGameActivityTooltip(
+        RandomExtensions.RandomPercent() < 50 ? UIGameActivityTooltip.GameActivityType.GameActivityArena : UIGameActivityTooltip.GameActivityType.GameActivityCampaign);
+}
