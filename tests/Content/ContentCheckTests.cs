@@ -25,7 +25,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("map-groups-ground", "\"PointCount\": 4", "\"PointCount\": 90", "fill more than half the grid")]
     [InlineData("mine-shafts", "\"MiningPeriodHours\": 6", "\"MiningPeriodHours\": 7", "whole multiple")]
     [InlineData("shop-item-slots", "60101", "60201", "stands in two slots")]
-    [InlineData("shop-items", "\"Type\": \"HardCurrency\", \"Amount\": 60", "\"Type\": \"Real\", \"Amount\": 60", "needs a price in coins or gems")]
+    [InlineData("shop-items", "\"Type\": \"HardCurrency\", \"Amount\": 60", "\"Type\": \"Resource\", \"Amount\": 60", "needs a price in coins or gems")]
     [InlineData("campaigns", "\"LocalizationDataRef\": 70102", "\"LocalizationDataRef\": 70101", "LocalizationDataRef 70101 is used twice")]
     [InlineData("ads-prizes", "\"HardCurrency\"", "\"Exp\"", "must not give Exp")]
     [InlineData("settings", "\"ShopUpdateMinutes\": 720", "\"ShopUpdateMinutes\": 0", "ShopUpdateMinutes must not be 0")]
@@ -38,6 +38,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("pets", "\"PrefabName\": \"Fibbet\"", "\"PrefabName\": \"Fibett\"", "there is no model 'Pets/Fibett'")]
     [InlineData("player-levels", "\"NeedExp\": 100,", "\"NeedExp\": 200,", "2 new common species bring only 130 Exp")]
     [InlineData("../remote-game-data", "\"GermanTitle\": \"Köderkorb\"", "\"GermanTitle\": \"\"", "BonusPackData 6102: GermanTitle is missing")]
+    [InlineData("../remote-game-data", "\"PrefabName\": \"BaitBasket\"", "\"PrefabName\": \"BaitBaskets\"", "there is no look 'BaitBaskets' in ShopPacks")]
     public void A_broken_rule_is_named(string file, string good, string bad, string expected)
     {
         foreach (string path in Directory.EnumerateFiles(Authored, "*", SearchOption.AllDirectories))

@@ -159,7 +159,8 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
         {
             if (Array.Find(StaticData.S.ShopItemSlots, x => x.DataId == entry.SlotDataRef) is { } slot
                 && StaticData.S.ShopItems.GetValueOrDefault(entry.DataRef) is SingleItemData { AvailableToPlayer: true } item
-                && Shop.IsActive(item, now))
+                && Shop.IsActive(item, now)
+                && !(item.RequiresZeroEnergy && ShopPurchase.GetOffer(item) == ShopPurchase.Offer.Free && ClientProfile.S.GetResource(ResourceType.StoneEnergy) > 0))
                 itemsMap.GetOrAddValue(slot.Category, () => []).Add(new ShopItemViewModel(item));
         }
     }

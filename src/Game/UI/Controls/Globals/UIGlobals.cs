@@ -6,6 +6,7 @@ using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Data.Shop;
+using RuvAzor.Host;
 
 namespace OrvikClient.UI.Controls;
 
@@ -110,7 +111,11 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
     }
 
     /// <summary>Icons are icons of the theme or sprites, by their names.</summary>
-    public string? GetStoreIcon(SingleItemData data) => data.IconName.IsNullOrEmpty() ? GetStoreIcon(data.Item.Type) : data.IconName;
+    public string? GetStoreIcon(SingleItemData data) =>
+        !data.IconName.IsNullOrEmpty() ? data.IconName
+        : data.Item.Type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(data.Item.DataRef, out var species) ? GlobalSettings.S.LoadParameters(species)?.View.avatarImage
+        : data.Item.Type == RewardType.Chest && StaticData.S.Chests.TryGetValue(data.Item.DataRef, out var chest) ? GlobalSettings.S.Chests[chest]?.icon
+        : GetStoreIcon(data.Item.Type);
 
     public string? GetStoreIcon(RewardType rewardType) => GlobalSettings.S.FindParameters(rewardType)?.shopIcon;
 
