@@ -94,10 +94,10 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
 
     protected override void OnAfterShow()
     {
+        UpdateItems(fullUpdate: true);
         dynamicScrollView.Init(this, updateItemsImmediately: true);
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
         Client.S.GameEvents.OnSecondsTick += GameEvents_OnSecondsTick;
-        UpdateItems(fullUpdate: true);
         if (WindowManager.S.DeltaScreenHeight < defaultResolutionYCorrection)
             dynamicScrollView.ContentAnchoredPosition -= defaultResolutionYCorrection;
         if (Args<WindowArgs>()?.ScrollToView is { } category)
@@ -114,8 +114,6 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
 
     protected override void OnBeforeHide()
     {
-        itemsMap.Clear();
-        rows.Clear();
         if (Client.S?.GameEvents is { } events)
         {
             events.OnProfileUpdated -= GameEvents_OnProfileUpdated;
@@ -129,11 +127,7 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
         UserEventsQueue.S?.ResumeProcessing();
     }
 
-    protected override void OnAddedToCache()
-    {
-        OnItemsUpdated = null;
-        dynamicScrollView.RequestUpdate(resetToTop: true);
-    }
+    protected override void OnAddedToCache() => dynamicScrollView.RequestUpdate(resetToTop: true);
 
     private static IEnumerable<SingleItemData> FindVipOffers() => GameManager.S.IsVIPModeActive()
         ? []

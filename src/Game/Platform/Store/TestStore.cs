@@ -38,8 +38,8 @@ internal sealed class TestStore : IStore
         }
     }
 
-    public StoreProduct? Find(string productId) => prices.Prices.TryGetValue(productId, out decimal price)
-        ? new StoreProduct(productId, price.ToString("N2", CultureInfo.CurrentCulture) + " " + prices.CurrencySign, prices.CurrencyCode, price, IsAvailable: true)
+    public StoreProduct? Find(string productId) => prices.Prices.TryGetValue(productId, out float price)
+        ? new StoreProduct(productId, price.ToString("N2", CultureInfo.CurrentCulture) + " " + prices.CurrencySign, prices.CurrencyCode, (decimal)price, IsAvailable: true)
         : null;
 
     public void Purchase(StoreProduct product) => PurchaseAsync(product).RunInParrallel(configureAwait: true);
@@ -78,5 +78,5 @@ public sealed class TestStorePrices : IAsset
 
     public string CurrencySign { get; set; } = "";
 
-    public Dictionary<string, decimal> Prices { get; set; } = [];
+    public Dictionary<string, float> Prices { get; set; } = [];
 }
