@@ -28,9 +28,9 @@ internal sealed class StartedGame : IDisposable
     public ScriptedLobby Lobby { get; } = new();
 
     /// <summary>A game whose player has done the first steps and looks at the map.</summary>
-    public static StartedGame OnMap(TestGame game)
+    public static StartedGame OnMap(TestGame game, string? folder = null)
     {
-        var started = new StartedGame(game);
+        var started = new StartedGame(game, folder);
         started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
         started.Stage.Until(static () => ClientProfile.S is { IsLoggedIn: true });
         var skipped = TutorialManager.SkipAsync();

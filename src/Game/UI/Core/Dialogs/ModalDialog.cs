@@ -33,6 +33,8 @@ public sealed class ModalDialog : Component
     [NotCopied]
     private readonly AsyncEvent buttonClick = new();
 
+    private bool isAnswered;
+
     [NotCopied]
     private readonly ModalDialogOptions defaultOptions = new() { SecondButtonColor = ButtonColor.Orange };
 
@@ -143,8 +145,12 @@ public sealed class ModalDialog : Component
 
     private async Task<DialogResultType> ShowAsync(Content content, ModalDialogOptions? options)
     {
+        // The one before may still be on its way out.
+        while (IsDialogVisible && isAnswered)
+            await Frame.Next();
         if (IsDialogVisible)
             throw new InvalidOperationException("Another dialog already shown!");
+        isAnswered = false;
         ApplyOptions(options ?? defaultOptions);
         pImageRoot?.SetActive(content.Icon != null);
         pResource.Src = content.Icon?.Name;
@@ -187,6 +193,7 @@ public sealed class ModalDialog : Component
     private void Answer(DialogResultType result)
     {
         HideDialogPanel();
+        isAnswered = true;
         lastResult = result;
         buttonClick.FireEvent();
     }

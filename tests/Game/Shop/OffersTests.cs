@@ -1,0 +1,54 @@
+using GameTests.Map;
+using OrvikClient.App;
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Shop;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Data.Shop;
+using RuvAzor.Host;
+
+namespace GameTests.Shop;
+
+public class OffersTests
+{
+    [Theory]
+    [InlineData("gbc", "gcb")]
+    [InlineData("gc", "cg")]
+    [InlineData("cgc", "ccg")]
+    [InlineData("gbw", "gbw")]
+    public void A_packs_creatures_stand_where_they_are_seen(string given, string expected)
+    {
+        var rewards = given.Select(x => new RewardInfo { Type = x == 'c' ? RewardType.Creature : RewardType.SoftCurrency, Amount = x }).ToArray();
+        Assert.Equal(expected, string.Concat(StarterPackWindow.Order(rewards).Select(x => (char)x.Amount)));
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(499, 1)]
+    [InlineData(500, 2)]
+    [InlineData(750, 3)]
+    public void Heavier_bombs_are_offered_more_often(int drawn, int expected)
+    {
+        var offer = new BombOfferSettings { Variants = [new() { DataRef = 1, Weight = 0.5f }, new() { DataRef = 2, Weight = 0.25f }, new() { DataRef = 3, Weight = 0.0001f }] };
+        Assert.Equal(expected, SpecialOffersController.ChooseVariant(offer, sum => drawn < sum ? drawn : -1)!.DataRef);
+    }
+
+    [Fact]
+    public void A_pack_offers_itself_once_and_goes_when_its_time_is_over() => MapGame.Run(map =>
+    {
+        var pack = StaticData.S.RemoteGameData.BonusPacks.First(x => x.CanBeReactivated && x.Category == ShopCategoryType.BonusPacks && x.AvailableToPlayer);
+        var offer = new BonusPackEvent();
+        Assert.False(offer.CanShow(new BonusPackEvent.Args(pack)));
+
+        ClientProfile.S.Shop.ShopItems.Add(new ShopItemInfo { DataRef = pack.DataId, ActivationTimeUTC = GameplayTime.UtcTicks - pack.ActiveTimeTicks + 5 * TimeSpan.TicksPerSecond });
+        Assert.True(offer.CanShow(new BonusPackEvent.Args(pack)));
+        StarterPackWindow.ShowStarterPackWindow(pack);
+        map.Stage.Seconds(2);
+        Assert.True(WindowManager.S.IsTopWindow<StarterPackWindow>());
+        Assert.False(offer.CanShow(new BonusPackEvent.Args(pack)));
+
+        map.Stage.Seconds(6);
+        Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
+    });
+}

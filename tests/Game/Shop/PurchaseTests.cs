@@ -1,0 +1,151 @@
+using GameTests.App;
+using GameTests.Map;
+using OrvikClient.App;
+using OrvikClient.Logic;
+using OrvikClient.Platform;
+using OrvikClient.Shop;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Data.Shop;
+using RuvAzor.Host;
+
+namespace GameTests.Shop;
+
+public class PurchaseTests
+{
+    private const long GemBundle = 62401;
+
+    [Fact]
+    public void The_price_follows_the_player() => MapGame.Run(_ =>
+    {
+        var item = new SingleItemData { DataId = 1, Item = new RewardInfo { Type = ResourceType.ExplosionBomb.ToRewardType(), Amount = 1 } };
+        int owned = ClientProfile.S.GetResource(ResourceType.ExplosionBomb);
+        Assert.True(owned > 0);
+        var cases = new (PriceData Price, DynamicPriceType? Step, ShopPurchase.Offer Expected)[]
+        {
+            (new() { Type = PriceType.SoftCurrency, Amount = 5 }, null, ShopPurchase.Offer.Priced),
+            (new() { IsFree = true }, null, ShopPurchase.Offer.Free),
+            (new() { VideoAdv = true }, null, ShopPurchase.Offer.ForVideo),
+            (new() { VideoAdv = true, MinPlayerAmount = owned }, null, ShopPurchase.Offer.Priced),
+            (new() { VideoAdv = true, MinPlayerAmount = owned + 1 }, null, ShopPurchase.Offer.ForVideo),
+            (new() { IsDynamic = true }, DynamicPriceType.Free, ShopPurchase.Offer.Free),
+            (new() { IsDynamic = true, IsFree = true }, DynamicPriceType.VideoAdv, ShopPurchase.Offer.ForVideo),
+            (new() { IsDynamic = true, IsFree = true }, DynamicPriceType.Currency, ShopPurchase.Offer.Priced),
+            (new() { IsDynamic = true, IsFree = true }, null, ShopPurchase.Offer.Free),
+        };
+        Assert.All(cases, x =>
+        {
+            item.Price = x.Price;
+            ClientProfile.S.Shop.ShopItems = x.Step is { } step ? [new ShopItemInfo { DataRef = 1, DynamicPriceType = step }] : [];
+            Assert.Equal(x.Expected, ShopPurchase.GetOffer(item));
+        });
+    });
+
+    /// <summary>The window stays where there is only something to log, and goes where the player is told.</summary>
+    [Fact]
+    public void A_refusal_says_why() => MapGame.Run(map =>
+    {
+        var item = (SingleItemData)StaticData.S.ShopItems[60301];
+        var cases = new (ItemPurchaseStatus Status, string? Title, string? Error)[]
+        {
+            (ItemPurchaseStatus.NotEnoughResource, Localizer.Get(LocKeys.dlgNeedResTitle), null),
+            (ItemPurchaseStatus.IsNotActive, Localizer.Get(LocKeys.dlgBuyTitle), null),
+            (ItemPurchaseStatus.ItemNotFound, null, "Item not found"),
+        };
+        ClientProfile.S.ChangeResource(ResourceType.SoftCurrency, -ClientProfile.S.GetResource(ResourceType.SoftCurrency));
+        foreach (var (status, title, error) in cases)
+        {
+            int left = 0;
+            var refused = ShopPurchase.RefuseAsync(item, status, () => left++);
+            map.Stage.Seconds(1);
+            Assert.Equal((status, title != null), (status, DialogOverlay.S.IsDialogVisible));
+            if (title != null)
+                DialogOverlay.S.CancelDialog();
+            map.Finish(refused);
+            Assert.Equal(title != null ? 1 : 0, left);
+            if (error != null)
+                map.Log.ExpectError(error);
+        }
+    });
+
+    [Fact]
+    public void A_free_item_comes_once_however_fast_the_player_presses() => MapGame.Run(map =>
+    {
+        var free = ClientProfile.S.Shop.ShopItems.Select(x => StaticData.S.ShopItems[x.DataRef]).First(x => x.Price!.IsFree);
+        var bomb = free.Rewards[0].Type.TryToResourceType(out var type) ? type : default;
+        int before = ClientProfile.S.GetResource(bomb);
+        IAPController.S.InitiatePurchase(free, videoAdv: false);
+        IAPController.S.InitiatePurchase(free, videoAdv: false);
+        map.Stage.Seconds(3);
+        Assert.Equal(before + 1, ClientProfile.S.GetResource(bomb));
+    });
+
+    [Fact]
+    public void Players_never_see_what_costs_money() => MapGame.Run(_ =>
+    {
+        Assert.DoesNotContain(StaticData.S.ShopItems.Values.Concat(StaticData.S.RemoteGameData.BonusPacks), x => x is { AvailableToPlayer: true, Price.Type: PriceType.Real });
+        Assert.False(IAPController.S.IsInitialized);
+    });
+
+    /// <summary>The game ends after the player has got his gems, and before the store has heard of it.</summary>
+    [Fact]
+    public void What_was_paid_for_is_delivered_once() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("paid-").FullName;
+        BuildConfigManager.Config = new BuildConfig(0, isPublicBuild: false, areCheatsEnabled: false, isFpsCounterEnabled: false, areLogsEnabled: true);
+        var store = new PayingStore();
+        IAPController.Store = store;
+        int gems;
+        using (var started = StartedGame.OnMap(game, folder))
+        {
+            gems = ClientProfile.S.GetResource(ResourceType.HardCurrency);
+            store.IsDeaf = true;
+            IAPController.S.InitiatePurchase(StaticData.S.ShopItems[GemBundle], videoAdv: false);
+            started.Stage.Seconds(5);
+            Assert.Equal(gems + 200, ClientProfile.S.GetResource(ResourceType.HardCurrency));
+            Assert.Single(store.Unconfirmed);
+        }
+
+        store.IsDeaf = false;
+        using (var restarted = new StartedGame(game, folder))
+        {
+            restarted.WaitForMap();
+            restarted.Stage.Seconds(5);
+            Assert.Equal(gems + 200, ClientProfile.S.GetResource(ResourceType.HardCurrency));
+            Assert.Empty(store.Unconfirmed);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    });
+
+    private sealed class PayingStore : IStore
+    {
+        private IStoreListener? listener;
+
+        /// <summary>Hears no confirmation.</summary>
+        public bool IsDeaf { get; set; }
+
+        public List<StorePurchase> Unconfirmed { get; } = [];
+
+        public void Initialize(IReadOnlyList<string> productIds, IStoreListener listener)
+        {
+            this.listener = listener;
+            listener.OnInitialized();
+            Unconfirmed.ToList().ForEach(listener.ProcessPurchase);
+        }
+
+        public StoreProduct? Find(string productId) => new(productId, "1", "EUR", 1, IsAvailable: true);
+
+        public void Purchase(StoreProduct product)
+        {
+            Unconfirmed.Add(new StorePurchase(product, GameplayTime.UtcTicks));
+            listener!.ProcessPurchase(Unconfirmed[^1]);
+        }
+
+        public void Confirm(StorePurchase purchase)
+        {
+            if (!IsDeaf)
+                Unconfirmed.Remove(purchase);
+        }
+    }
+}
