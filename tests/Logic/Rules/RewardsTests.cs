@@ -66,7 +66,7 @@ public class RewardsTests
     });
 
     [Fact]
-    public void When_the_videos_of_the_day_are_used_up_the_bonus_keeps_its_uses() => TestServer.Run(async server =>
+    public void A_bonus_that_was_watched_for_needs_no_more_videos() => TestServer.Run(async server =>
     {
         ServerProfile.S.Tutorial.TutorialStep = TutorialStep.Completed;
         var bonus = ServerProfile.S.Items.LongBonus = new LongBonusInfo
@@ -74,18 +74,18 @@ public class RewardsTests
             LongBonusType = LongBonusType.DoubleCatchingReward,
             LongBonusState = LongBonusState.ActivatedBonus,
             ActivationTimeUTC = GameplayTime.UtcTicks,
-            ActivityCounter = 3,
+            ActivityCounter = 1,
         };
         int videos = StaticData.S.Settings.MaxRewardedVideos;
         for (int i = 0; i < videos; i++)
             Assert.True(await server.Rules.ApplyBonusRewardsAsync(Give(RewardSourceType.VideoBonus, "SoftCurrency", 1), useVideo: true));
         int money = ServerProfile.S.GetResource(ResourceType.SoftCurrency);
 
+        Assert.True(await server.Rules.ApplyBonusRewardsAsync(Give(RewardSourceType.Catched, "SoftCurrency", 1), useVideo: true));
+        Assert.Equal((0, money + 1), (bonus.ActivityCounter, ServerProfile.S.GetResource(ResourceType.SoftCurrency)));
         Assert.False(await server.Rules.ApplyBonusRewardsAsync(Give(RewardSourceType.Catched, "SoftCurrency", 1), useVideo: true));
-        Assert.Equal((3, money), (bonus.ActivityCounter, ServerProfile.S.GetResource(ResourceType.SoftCurrency)));
         server.Game.Pass(TimeSpan.FromDays(1));
         Assert.True(await server.Rules.ApplyBonusRewardsAsync(Give(RewardSourceType.Catched, "SoftCurrency", 1), useVideo: true));
-        Assert.Equal(2, bonus.ActivityCounter);
     });
 
     [Fact]
