@@ -8,8 +8,6 @@ namespace OrvikClient.Figures;
 /// <content>Clips that somebody waits for.</content>
 public sealed partial class CreatureView
 {
-    private const float Never = -1;
-
     /// <summary>The moments of an ability's clip.</summary>
     public enum AnimEventType
     {
@@ -42,34 +40,9 @@ public sealed partial class CreatureView
         }
 
         var playing = CurrentAnim!;
-        float remaining = playing.Length / currentSpeed;
-        if (animData!.freezeTimeSec > 0)
-            remaining = Math.Min(animData.freezeTimeSec, remaining);
-        float eventTime = TimeOf(animData.eventFrame, Never), fxEventTime = TimeOf(animData.fxEventFrame, eventTime);
-        while (remaining > 0)
-        {
-            yield return null;
-            float passed = Timeline.DeltaTime;
-            remaining -= passed;
-            Count(ref eventTime, passed, AnimEventType.Event);
-            Count(ref fxEventTime, passed, AnimEventType.FxEvent);
-        }
-
+        yield return AbilityMoments.Follow(animData!, playing, currentSpeed, Timeline, onEvent);
         if (CurrentAnim == playing)
             Forget();
-
-        float TimeOf(float frame, float missing) => frame < 0 ? missing : frame / playing.FrameRate / currentSpeed;
-
-        void Count(ref float left, float passed, AnimEventType kind)
-        {
-            if (left < 0)
-                return;
-            left -= passed;
-            if (left > 0 && remaining > 0)
-                return;
-            left = Never;
-            onEvent(kind);
-        }
     }
 
     /// <summary>One of the set's clips with one of its sounds; it stays the current one.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using LibCore.Running;
 using LibCore.Serialization;
+using OrvikClient.Battle;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
@@ -43,6 +44,9 @@ public sealed partial class GameManager : Singleton<GameManager>
     public bool StartedFromInit { get; set; } = true;
 
     public UISizeType UISizeType { get; private set; }
+
+    /// <summary>Makes up the player's opponents.</summary>
+    public BattleBalancer BattleBalancer { get; } = new();
 
     /// <summary>The player's language; choosing another one is remembered.</summary>
     public LocLanguage Language

@@ -25,7 +25,7 @@ public sealed class PlayAbilityTask(BattleTaskCtx ctx) : BattleTask(ctx)
 
         SpawnSourceFx(SourceSpawnTime.AnimationStart, Ctx.Targets[0]);
         ability.Apply(Ctx, [owner], atStart: true);
-        yield return owner.View.PlayAndWaitAsync(ability.View, DoActionEvent);
+        yield return Ctx.AnimStarter.StartThrowingCoroutine(owner.View.PlayAndWaitAsync(ability.View, DoActionEvent));
         yield return complexAttack;
     }
 
