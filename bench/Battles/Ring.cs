@@ -3,26 +3,17 @@ using LibCore.Running;
 using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Logic;
-using SceneEngine;
 using TestBed;
 
 namespace Bench.Battles;
 
 /// <summary>Where battles are fought that nobody watches, one after the other, on one thread.</summary>
-internal sealed class Ring : IDisposable
+internal sealed class Ring
 {
     /// <summary>Nobody has won a longer one.</summary>
     private const float LongestSeconds = 180;
 
-    private readonly Engine engine;
     private readonly Random luck = MainThread.Current.Luck.NewRandom();
-
-    /// <summary>Call it where the game data is loaded.</summary>
-    public Ring()
-    {
-        engine = new Engine(new Resources(Path.Combine(AppContext.BaseDirectory, "resources")), new Preferences());
-        engine.Resources.Load<SceneObject>("GlobalSettings")!.Instantiate();
-    }
 
     /// <summary>Fights in as many rings as there are processors. The same seed gives the same battles.</summary>
     public static TResult[] Fight<TBattle, TResult>(IReadOnlyList<TBattle> battles, Func<Ring, TBattle, TResult> fight, int seed)
@@ -33,7 +24,8 @@ internal sealed class Ring : IDisposable
             game =>
             {
                 using var server = TestServer.Start(game);
-                using var here = new Ring();
+                using var stage = new BattleStage();
+                var here = new Ring();
                 for (int i = ring; i < battles.Count; i += rings)
                     results[i] = fight(here, battles[i]);
             },
@@ -45,7 +37,7 @@ internal sealed class Ring : IDisposable
     /// <param name="strategy">How the enemy uses them; as in most battles without one.</param>
     public BattleOutcome Fight(BattleCreatureDesc[] players, BattleCreatureDesc[] enemies, double? thoughtful, AbilityUsageStrategy? strategy = null)
     {
-        using var battle = new UnseenBattle(players, enemies, strategy ?? GlobalSettings.S.BattleParameters.usageTable.MinBy(x => x.winRatingMin)!);
+        using var battle = new UnseenBattle(players, enemies, strategy ?? BattleBalancer.GetHardStrategy());
         var hand = thoughtful is { } share ? new BattleHand(luck, share) : null;
         while (battle.Fight.Model.Winner == null && battle.Seconds < LongestSeconds)
         {
@@ -55,6 +47,4 @@ internal sealed class Ring : IDisposable
 
         return new BattleOutcome(battle.Fight.Model.Winner, battle.Seconds);
     }
-
-    public void Dispose() => engine.Dispose();
 }

@@ -29,7 +29,7 @@ public static partial class LogicUtils
         else
             SortBy(targets, x => Vector2.Distance(OnGround(x), OnGround(owner)) * (ascending ? 1 : -1));
 
-        static Vector2 OnGround(BaseBattleCreature creature) => new(creature.Node.LocalPosition.X, creature.Node.LocalPosition.Z);
+        static Vector2 OnGround(BaseBattleCreature creature) => new(creature.Node.Position.X, creature.Node.Position.Z);
     }
 
     public static void SortByRandom(List<BattleCreature> targets)

@@ -1,5 +1,7 @@
+using System.Text;
 using ContentTool.Building;
 using ContentTool.GameData;
+using Newtonsoft.Json.Linq;
 using RuvAzor.Data;
 
 namespace ContentTool.Parameters;
@@ -31,8 +33,10 @@ public sealed class SpeciesStep : IContentStep
                 (species.CatchingPrefabName, "Catching"), (species.BattlePrefabName, "Battle"),
             })
             {
-                context.Write($"Monsters/{asset}.json", LayeredAsset.Write(layers.Select(x => table[x]?[part]), ("name", name),
-                    ("magic", magic)));
+                byte[] written = LayeredAsset.Write(layers.Select(x => table[x]?[part]), ("name", name), ("magic", magic));
+                if (part == "View")
+                    CheckMoments(name, written);
+                context.Write($"Monsters/{asset}.json", written);
             }
         }
 
@@ -40,6 +44,17 @@ public sealed class SpeciesStep : IContentStep
         if (unknown.Length > 0)
             throw new InvalidDataException(
                 $"{File}: there is no species, rarity, element or place in battle '{string.Join("', '", unknown)}'");
+    }
+
+    /// <summary>An ability whose clip has no moment for it would never take effect.</summary>
+    private static void CheckMoments(string name, byte[] view)
+    {
+        var asset = JObject.Parse(Encoding.UTF8.GetString(view));
+        foreach (string ability in new[] { "bBasicAttack", "bAdditionalAttack", "bUltimateAttack" })
+        {
+            if ((float?)asset[ability]?["eventFrame"] is not >= 0)
+                throw new InvalidDataException($"{File}: {name}: {ability} needs an eventFrame");
+        }
     }
 
     /// <summary>The magic that a species stands nearest to.</summary>

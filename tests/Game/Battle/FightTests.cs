@@ -1,0 +1,196 @@
+using BattleBed;
+using OrvikClient.Battle;
+using OrvikClient.Logic;
+using RuvAzor.Data;
+using RuvAzor.Data.Items;
+using RuvAzor.Host;
+
+namespace GameTests.Battle;
+
+public class FightTests
+{
+    private const long Nimbram = 1;
+    private const long Clampet = 2;
+    private const long Dandelop = 3;
+    private const long Flintwhisk = 4;
+    private const long Unknown = 99;
+
+    [Theory]
+    [InlineData(false, new[] { 1f, 2, 3, 4 })]
+    [InlineData(true, new[] { 0, 0.75f, 1.5f, 2.25f })]
+    public void Damage_over_time_comes_in_equal_parts(bool isInstant, float[] expected) => FightGame.Run(game =>
+    {
+        FightGame.Teach(new DOTEffectData { DamageType = DamageType.Physical, DamageMult = 1, NumTicks = 4, InstantDamage = isInstant, EffectTime = [3] });
+        game.Begin([Nimbram], [Nimbram]);
+        game.Apply(game.Mine, game.Theirs);
+        game.Seconds(0.5f);
+        game.Apply(game.Mine, game.Theirs);
+        float start = game.Battle.Seconds;
+        int health = game.Theirs.CurrentHp;
+        var ticks = new List<float>();
+        while (game.Battle.Seconds < start + 10)
+        {
+            game.Battle.Step();
+            if (game.Theirs.CurrentHp == health)
+                continue;
+            Assert.Equal(health - 25, game.Theirs.CurrentHp);
+            health = game.Theirs.CurrentHp;
+            ticks.Add(game.Battle.Seconds - start);
+        }
+
+        Assert.Equal(expected.Length, ticks.Count);
+        Assert.All(expected.Zip(ticks), x => Assert.Equal(x.First, x.Second, 0.11f));
+        Assert.Empty(game.Theirs.Buffs);
+    });
+
+    [Theory]
+    [InlineData(0, 75)]
+    [InlineData(-199, 50)]
+    [InlineData(-300, 35)]
+    [InlineData(-500, 15)]
+    public void The_weaker_one_stuns_less_often(int advantage, float percent)
+    {
+        Assert.Equal(percent, BattleAbilityLogic.GetStunProbability(BattleSide.LocalPlayer, BattleSide.Enemy, 1000 + advantage, 1000));
+        Assert.Equal(100, BattleAbilityLogic.GetStunProbability(BattleSide.Enemy, BattleSide.Enemy, 1000 + advantage, 1000));
+    }
+
+    /// <summary>Seconds after the beginning of the attack: it still gathers strength, its projectile flies, it has landed.</summary>
+    [Theory]
+    [InlineData(0.3f, false)]
+    [InlineData(1.35f, false)]
+    [InlineData(3, true)]
+    public void Nothing_of_a_stunned_attacker_lands_any_more(float stunnedAfter, bool isHit) => FightGame.Run(game =>
+    {
+        FightGame.Teach(new AttackEffectData { DamageMult = 1 });
+        game.Begin([Dandelop], [Nimbram]);
+        Assert.True(game.Mine.UltimateAbility!.HasProjectile);
+        Assert.True(game.Fight.Ultimates.BeginAim(game.Mine));
+        Assert.True(game.Fight.Ultimates.Strike([game.Theirs], game.Theirs.Node.Position));
+        game.Seconds(stunnedAfter);
+        game.Mine.AddBuff(game.Mine.UltimateAbility!, new StunEffectData(), EffectType.Stun, 0, 1);
+        game.Seconds(3);
+
+        Assert.Equal(isHit, game.Theirs.CurrentHp < game.Theirs.MaxHp);
+        Assert.False(game.Fight.TaskManager.IsGameplayPaused);
+        Assert.Equal(1, game.Mine.Node.LocalScale.X, 0.01f);
+    });
+
+    [Fact]
+    public void Whoever_taunts_draws_all_but_ultimate_abilities() => FightGame.Run(game =>
+    {
+        FightGame.Teach(new AttackEffectData());
+        game.Begin([Nimbram], [Nimbram, Clampet, Dandelop]);
+        var taunting = game.Fight.Model.EnemyPlayer.Creatures[1];
+        taunting.AddBuff(taunting.UltimateAbility!, new TauntEffectData(), EffectType.Taunt, 0, 100);
+
+        Assert.Equal([taunting], Targets(game, fromUltimate: false));
+        Assert.Equal(3, Targets(game, fromUltimate: true).Count);
+    });
+
+    [Fact]
+    public void A_heal_goes_to_the_one_who_misses_most() => FightGame.Run(game =>
+    {
+        FightGame.Teach(new HealEffectData()).TargetSide = BattleSideType.Ally;
+        game.Begin([Nimbram, Clampet, Dandelop], [Nimbram]);
+        var team = game.Fight.Model.LocalPlayer.Creatures;
+        Assert.Equal([game.Mine], Targets(game, fromUltimate: false));
+        team[1].ApplyDamage(null, DamageType.Physical, 100, ignoreArmor: true, critChance: 0);
+        team[2].ApplyDamage(null, DamageType.Physical, 200, ignoreArmor: true, critChance: 0);
+        Assert.Equal([team[2]], Targets(game, fromUltimate: false));
+    });
+
+    [Fact]
+    public void The_fight_stands_still_while_the_player_aims_and_strikes() => FightGame.Run(game =>
+    {
+        FightGame.Teach(new AttackEffectData { DamageMult = 1 });
+        game.Begin([Dandelop, Nimbram], [Nimbram, Clampet]);
+        var (aiming, other) = (game.Mine, game.Fight.Model.LocalPlayer.Creatures[1]);
+        other.AddBuff(other.UltimateAbility!, new TauntEffectData(), EffectType.Taunt, 0, 5);
+        game.Seconds(1);
+        float left = other.Buffs[0].RemainTimeSec;
+        Assert.True(game.Fight.Ultimates.BeginAim(aiming));
+        game.Seconds(9);
+        Assert.Equal(left, other.Buffs[0].RemainTimeSec);
+        Assert.True(game.Fight.Ultimates.StrikeAlone());
+        game.Seconds(0.5f);
+        Assert.Equal(left, other.Buffs[0].RemainTimeSec);
+        Assert.Equal(2, game.Fight.Model.AllCreatures.Count(x => x.IsHighlited));
+
+        game.Seconds(4);
+        Assert.True(other.Buffs.Count == 0 || other.Buffs[0].RemainTimeSec < left);
+        Assert.DoesNotContain(game.Fight.Model.AllCreatures, x => x.IsHighlited);
+        Assert.Equal(100, game.Fight.Model.EnemyPlayer.Creatures.Sum(x => x.MaxHp - x.CurrentHp));
+    });
+
+    [Fact]
+    public void The_same_luck_fights_the_same_battle()
+    {
+        Assert.Equal(Record(1), Record(1));
+        Assert.NotEqual(Record(1), Record(2));
+
+        static List<string> Record(int seed)
+        {
+            var lines = new List<string>();
+            TestGame.Run(
+                game =>
+                {
+                    using var server = TestServer.Start(game);
+                    using var stage = new BattleStage();
+                    var team = StaticData.S.Creatures.Values.Take(3).Select(x => x.ToBattleDesc(5, 0, 5, 5, 5)).ToArray();
+                    using var battle = new UnseenBattle(team, team, BattleBalancer.GetHardStrategy());
+                    var hand = new BattleHand(new Random(seed), thoughtful: 0.5);
+                    while (battle.Fight.Model.Winner == null)
+                    {
+                        battle.Step();
+                        hand.Play(battle.Fight, battle.Seconds);
+                        lines.Add(string.Join(' ', battle.Fight.Model.AllCreatures));
+                    }
+                },
+                seed);
+            return lines;
+        }
+    }
+
+    [Fact]
+    public void When_the_last_ones_fall_together_the_player_has_won() => FightGame.Run(game =>
+    {
+        FightGame.Teach(new AttackEffectData());
+        game.Begin([Nimbram], [Nimbram]);
+        game.Mine.InstantKill();
+        Assert.Equal(BattleSide.Enemy, game.Fight.Model.Winner);
+        game.Theirs.InstantKill();
+        Assert.Equal(BattleSide.LocalPlayer, game.Fight.Model.Winner);
+    });
+
+    [Fact]
+    public void Whoever_nobody_knows_or_could_fight_with_is_left_out() => FightGame.Run(game =>
+    {
+        FightGame.Teach(new BuffEffectData());
+        StaticData.S.Creatures[Clampet].BattleRole = BattleRole.Boss;
+        game.Begin([Nimbram, Unknown, Clampet], [Dandelop, Nimbram, Clampet, Flintwhisk]);
+        Assert.Equal([Nimbram, Clampet], game.Fight.Model.LocalPlayer.Creatures.Select(x => x.InstanceData.DataRef).Order());
+        Assert.Equal(4, game.Fight.Model.EnemyPlayer.Creatures.Count);
+        Assert.All(game.Fight.Model.AllCreatures, x => Assert.Null(x.UltimateAbility));
+        game.Seconds(1);
+        game.Log.ExpectError("Nobody knows species");
+        foreach (var creature in game.Fight.Model.AllCreatures)
+            game.Log.ExpectError("a Buff needs an EffectType");
+
+        var known = new BattleCreatureDesc { DataRef = Nimbram };
+        var unknown = new BattleCreatureDesc { DataRef = Unknown };
+        Assert.True(BattleTeamPlacer.CanFight(new BattleDesc { PlayerCreatures = [unknown, known], EnemyCreatures = [known] }));
+        Assert.False(BattleTeamPlacer.CanFight(new BattleDesc { PlayerCreatures = [known], EnemyCreatures = [unknown] }));
+        Assert.False(BattleTeamPlacer.CanFight(new BattleDesc { PlayerCreatures = [known] }));
+    });
+
+    [Theory]
+    [InlineData(5, 0, 25)]
+    [InlineData(6, 0.5f, 80)]
+    [InlineData(6, 0.9f, 100)]
+    [InlineData(6, 0, 60)]
+    public void Enemies_grow_bolder_with_the_players_successes(int battles, float won, float expectedPercent) => FightGame.Run(_ =>
+        Assert.Equal(expectedPercent, BattleBalancer.CalculateAIStrategy(battles, won).probabilityPercent));
+
+    private static List<BattleCreature> Targets(FightGame game, bool fromUltimate) =>
+        [.. game.Mine.UltimateAbility!.CalculateAvailableTargets(isTakeAllFirstTargetSelection: fromUltimate, fromUltimate)![0].Targets];
+}
