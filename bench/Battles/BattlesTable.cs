@@ -1,44 +1,65 @@
 using System.Diagnostics;
 using System.Globalization;
-using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Host;
 
 namespace Bench.Battles;
 
-/// <summary>Prints how battles go, by the game's own rules and data.</summary>
+/// <summary>Prints how battles go, by the game's own rules and data. All shares are percents.</summary>
 internal static class BattlesTable
 {
-    private const double Ordinary = 0.5;
+    private static readonly int[] PlayerLevels = [6, 10, 18, 30];
+    private static readonly double[] Powers = [0.9, 0.95, 1, 1.03, 1.05, 1.08, 1.1, 1.15, 1.25];
+    private static readonly (long Boss, int Level)[] Bosses = [(3000, 2), (3001, 2), (3002, 5), (3003, 10), (3004, 15), (3005, 20)];
 
-    private static readonly int[] Levels = [3, 10, 18];
-
+    /// <param name="count">Battles in each line.</param>
     public static void Print(int count, int seed)
     {
         var watch = Stopwatch.StartNew();
-        var outcomes = Ring.Fight(Enumerable.Range(0, count).ToList(), (ring, i) => WithinRarity(ring, i), seed);
-        Say($"{count} battles, {outcomes.Sum(x => x.Outcome.Seconds):0} s in {watch.Elapsed.TotalSeconds:0.0} s");
-        double[] seconds = [.. outcomes.Select(x => (double)x.Outcome.Seconds).Order()];
-        Say($"Average {seconds.Average():0} s, 8 of 10 {seconds[count / 10]:0} to {seconds[count * 9 / 10]:0}, longest {seconds[^1]:0}");
-        Say($"Player won {100.0 * outcomes.Count(x => x.Outcome.IsWon) / count:0} %");
-        foreach (var species in outcomes.SelectMany(x => x.Mine.Select(y => (y, Won: x.Outcome.IsWon)).Concat(x.Theirs.Select(y => (y, Won: !x.Outcome.IsWon))))
-            .GroupBy(x => x.y).OrderBy(x => x.Key))
-            Say($"{species.Key,4} {100.0 * species.Count(x => x.Won) / species.Count():0} % of {species.Count()}");
+        PrintArena(count, seed);
+        Say("\nWon against enemies so many times as strong");
+        foreach (double power in Powers)
+            Say($"  {power:0.00} {Won(Ring.Fight(count, (ring, luck) => Matches.AgainstPower(ring, luck, power), seed))}");
+        Say("\nBosses at the level from which players meet them");
+        foreach (var (boss, level) in Bosses)
+            Say($"  {boss} at {level,2}: {Won(Ring.Fight(count, (ring, luck) => Matches.AgainstBoss(ring, luck, boss, level), seed))}");
+        Say("\nWon by each species within its rarity");
+        foreach (var rarity in Enum.GetValues<CreatureRarityType>())
+            Say($"  {rarity,-10} {Shares(Ring.Fight(count, (ring, luck) => Matches.WithinRarity(ring, luck, rarity), seed))}");
+        Say("\nWon by each type in mixed teams of equal power");
+        Say($"  {Shares(Ring.Fight(count, Matches.Mixed, seed))}");
+        Say($"\n{watch.Elapsed.TotalSeconds:0} s");
     }
 
-    private static (long[] Mine, long[] Theirs, BattleOutcome Outcome) WithinRarity(Ring ring, int i)
+    private static void PrintArena(int count, int seed)
     {
-        var rarity = Enum.GetValues<CreatureRarityType>()[i % 4];
-        int level = Levels[i / 4 % 3];
-        var luck = new Random(i);
-        var all = StaticData.S.Creatures.Values.Where(x => x.Rarity == rarity).ToArray();
-        luck.Shuffle(all);
-        var mine = all[..3];
-        luck.Shuffle(all);
-        var theirs = all[..3];
-        BattleCreatureDesc[] Team(CreatureData[] x) => [.. x.Select(y => y.ToBattleDesc(level, 0, level, level, level))];
-        return ([.. mine.Select(x => x.DataId)], [.. theirs.Select(x => x.DataId)], ring.Fight(Team(mine), Team(theirs), Ordinary));
+        BattleOutcome[] ordinary = [];
+        Say($"Arena                {string.Join(' ', PlayerLevels.Select(x => $"level {x,2}"))}  first {Career.FirstBattles}");
+        foreach (var (name, thoughtful) in new (string, double?)[] { ("never strikes", null), ("strikes at anybody", 0), ("looks first", 1), ("ordinary", 0.5) })
+        {
+            var careers = Array.ConvertAll(PlayerLevels, level =>
+                Ring.Fight(Math.Max(1, count / Career.Battles), (ring, luck) => Career.Fight(ring, luck, level, thoughtful), seed));
+            var later = careers.Select(x => Won(x.SelectMany(y => y.Skip(Career.FirstBattles))));
+            Say($"  {name,-18} {string.Join(' ', later.Select(x => $"{x,8}"))} {Won(careers.SelectMany(x => x).SelectMany(x => x.Take(Career.FirstBattles))),8}");
+            ordinary = [.. careers.SelectMany(x => x).SelectMany(x => x)];
+        }
+
+        float[] seconds = [.. ordinary.Select(x => x.Seconds).Order()];
+        Say($"  seconds: average {seconds.Average():0}, 8 of 10 {seconds[seconds.Length / 10]:0} to {seconds[seconds.Length * 9 / 10]:0}, longest {seconds[^1]:0}");
     }
+
+    private static string Won(IEnumerable<BattleOutcome> outcomes) => Percent([.. outcomes.Select(x => x.IsWon)]);
+
+    /// <summary>Both sides count, so that half of all have won.</summary>
+    private static string Shares<T>(IEnumerable<Matches.Match<T>> matches)
+        where T : notnull
+    {
+        var all = matches.SelectMany(x => x.Mine.Select(y => (Who: y, x.Outcome.IsWon)).Concat(x.Theirs.Select(y => (Who: y, IsWon: !x.Outcome.IsWon))));
+        return string.Join(", ", all.GroupBy(x => x.Who).OrderBy(x => $"{x.Key}", StringComparer.Ordinal).Select(x => $"{x.Key} {Percent([.. x.Select(y => y.IsWon)])}"));
+    }
+
+    private static string Percent(bool[] won) => (100.0 * won.Count(x => x) / won.Length).ToString("0", CultureInfo.InvariantCulture);
 
     private static void Say(FormattableString line) => Console.WriteLine(line.ToString(CultureInfo.InvariantCulture));
+
+    private static void Say(string line) => Console.WriteLine(line);
 }

@@ -15,19 +15,19 @@ internal sealed class Ring
 
     private readonly Random luck = MainThread.Current.Luck.NewRandom();
 
-    /// <summary>Fights in as many rings as there are processors. The same seed gives the same battles.</summary>
-    public static TResult[] Fight<TBattle, TResult>(IReadOnlyList<TBattle> battles, Func<Ring, TBattle, TResult> fight, int seed)
+    /// <summary>Fights so often, in several rings at once. The same seed gives the same battles.</summary>
+    public static TResult[] Fight<TResult>(int count, Func<Ring, Random, TResult> fight, int seed)
     {
         const int rings = 8;
-        var results = new TResult[battles.Count];
-        Parallel.For(0, rings, ring => TestGame.Run(
-            game =>
+        var results = new TResult[count];
+        Parallel.For(0, rings, ring => TestClient.Run(
+            _ =>
             {
-                using var server = TestServer.Start(game);
                 using var stage = new BattleStage();
+                GlobalSettings.S.PrepareMappingData();
                 var here = new Ring();
-                for (int i = ring; i < battles.Count; i += rings)
-                    results[i] = fight(here, battles[i]);
+                for (int i = ring; i < count; i += rings)
+                    results[i] = fight(here, here.luck);
             },
             seed + ring));
         return results;

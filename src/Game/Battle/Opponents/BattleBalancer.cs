@@ -16,13 +16,13 @@ public sealed partial class BattleBalancer
 
     private static readonly LogCat Log = new("Battle");
 
-    private readonly Random rnd = MainThread.Current.Luck.NewRandom();
+    private Random Luck => field ??= MainThread.Current.Luck.NewRandom();
 
     /// <summary>The player's half of an arena battle against somebody who has no team yet.</summary>
     public BattleDesc GenerateFakeBattleDescWithoutEnemiesData()
     {
         var battle = BattleDesc.OfPlayer(BattleType.Arena);
-        battle.EnemyCharacterId = StaticData.S.CharactersIds.RandomItem(rnd);
+        battle.EnemyCharacterId = StaticData.S.CharactersIds.RandomItem(Luck);
         battle.EnemyName = DrawName();
         return battle;
     }
@@ -45,8 +45,8 @@ public sealed partial class BattleBalancer
         var allowed = StaticData.S.FilteredCreaturesByArenaModifier(FindModifier(battleDesc.BattleType)).ToArray();
         foreach (var model in playerCreatures.Take(TeamSize))
         {
-            float strength = parameters.GetConsecutiveVictoriesBattlePowerMultiplier(rnd, sequentialVictories);
-            long species = parameters.GetRandomSuitableCreatureId(rnd, model.DataRef, [.. enemies.Select(x => x.DataRef)], allowed);
+            float strength = parameters.GetConsecutiveVictoriesBattlePowerMultiplier(Luck, sequentialVictories);
+            long species = parameters.GetRandomSuitableCreatureId(Luck, model.DataRef, [.. enemies.Select(x => x.DataRef)], allowed);
             var enemy = Client.S.Profile.GenerateEnemyData(
                 species, isLeader: false, scale: 1, MathEx.RoundToInt(model.BattlePower * strength), parameters.CanUseStars(), out int power);
             enemies.Add(new BattleCreatureDesc
@@ -59,7 +59,7 @@ public sealed partial class BattleBalancer
             });
         }
 
-        enemies.Shuffle(rnd);
+        enemies.Shuffle(Luck);
         battleDesc.EnemyCreatures = [.. enemies];
         battleDesc.EnemyBattlePower = enemies.Sum(x => x.CurrentBattlePower);
         battleDesc.EnemyLevel = DrawLevel(battleDesc.BattleType, enemies.Select(x => x.Level).DefaultIfEmpty().Max());
@@ -83,8 +83,8 @@ public sealed partial class BattleBalancer
             BattleArenaModeType.GladiatorArena => settings.MinLevelForGladiatorArenaMode,
             _ => settings.MinLevelForArenaMode,
         };
-        return level + rnd.RandomRange(level - LevelDelta > least ? -LevelDelta : 0, LevelDelta);
+        return level + Luck.RandomRange(level - LevelDelta > least ? -LevelDelta : 0, LevelDelta);
     }
 
-    private byte[]? DrawName() => DataProtection.Encrypt(GlobalSettings.S.BotNames?.RandomItem(rnd) ?? "Enemy");
+    private byte[]? DrawName() => DataProtection.Encrypt(GlobalSettings.S.BotNames?.RandomItem(Luck) ?? "Enemy");
 }
