@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace LibCore.Serialization;
@@ -7,6 +6,15 @@ namespace LibCore.Serialization;
 public static class FastSerializationExtensions
 {
     private const int Missing = -1;
+
+    /// <summary>Strangers' data nests no deeper either.</summary>
+    private const int DeepestRecord = 64;
+
+    /// <summary>A collection gets no more room before its elements have come, whatever count it announces.</summary>
+    private const int FirstRoom = 64;
+
+    /// <summary>How many records are being read, one inside another.</summary>
+    [ThreadStatic] private static int depth;
 
     public static void Write<T>(this BinaryWriter s, T? v)
         where T : class, IFastSerializable
@@ -20,9 +28,8 @@ public static class FastSerializationExtensions
     {
         if (!s.ReadBoolean())
             return null;
-        RuntimeHelpers.EnsureSufficientExecutionStack();
         var result = new T();
-        result.Read(s);
+        ReadInside(s, result);
         return result;
     }
 
@@ -41,9 +48,8 @@ public static class FastSerializationExtensions
     {
         if (!s.ReadBoolean())
             return null;
-        RuntimeHelpers.EnsureSufficientExecutionStack();
         var result = (T)FastSerializer.ReadNewInstance(s);
-        result.Read(s);
+        ReadInside(s, result);
         return result;
     }
 
@@ -195,6 +201,21 @@ public static class FastSerializationExtensions
     private static long BytesLeft(BinaryReader s) =>
         s.BaseStream.CanSeek ? s.BaseStream.Length - s.BaseStream.Position : int.MaxValue;
 
+    private static void ReadInside(BinaryReader s, IFastSerializable record)
+    {
+        if (depth == DeepestRecord)
+            throw new InvalidOperationException($"Records nest deeper than {DeepestRecord}");
+        depth++;
+        try
+        {
+            record.Read(s);
+        }
+        finally
+        {
+            depth--;
+        }
+    }
+
     private static void WriteAll<T>(BinaryWriter s, IList<T>? v, Action<BinaryWriter, T> write)
     {
         s.Write(v?.Count ?? Missing);
@@ -207,9 +228,14 @@ public static class FastSerializationExtensions
         int count = s.ReadCount();
         if (count < 0)
             return null;
-        var result = new T[count];
+        var result = new T[Math.Min(count, FirstRoom)];
         for (int i = 0; i < count; i++)
+        {
+            if (i == result.Length)
+                Array.Resize(ref result, (int)Math.Min(count, 2L * i));
             result[i] = read(s);
+        }
+
         return result;
     }
 
@@ -218,7 +244,7 @@ public static class FastSerializationExtensions
         int count = s.ReadCount();
         if (count < 0)
             return null;
-        var result = new List<T>(count);
+        var result = new List<T>(Math.Min(count, FirstRoom));
         for (int i = 0; i < count; i++)
             result.Add(read(s));
         return result;
@@ -245,7 +271,7 @@ public static class FastSerializationExtensions
         int count = s.ReadCount();
         if (count < 0)
             return null;
-        var result = new Dictionary<TKey, T>(count);
+        var result = new Dictionary<TKey, T>(Math.Min(count, FirstRoom));
         for (int i = 0; i < count; i++)
             result.Add(readKey(s), read(s)!);
         return result;

@@ -65,6 +65,26 @@ public class FastSerializerTests
     {
         byte[] deep = [1, 0, .. Enumerable.Repeat((byte)1, 5_000_000)];
         Assert.Throws<BinSerializationException>(() => FastSerializer.DeserializeStatic<Nest>(deep));
+        Assert.NotNull(FastSerializer.DeserializeStatic<Nest>([.. deep[..66], 0]));
+    }
+
+    /// <summary>Each list announces as many elements as there are bytes left, and the first of them holds the next list.</summary>
+    [Fact]
+    public void Lists_inside_lists_ask_for_little_memory()
+    {
+        var document = new MemoryStream(new byte[1_000_000]);
+        using var writer = new BinaryWriter(document);
+        writer.Write((short)FastSerializer.Version);
+        writer.Write(true);
+        for (int i = 0; i < 1000; i++)
+        {
+            writer.Write((int)(document.Length - document.Position - sizeof(int)));
+            writer.Write(true);
+        }
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<BinSerializationException>(() => FastSerializer.DeserializeStatic<Tree>(document));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
     }
 
     [Theory]
@@ -126,6 +146,13 @@ public class FastSerializerTests
         private Nest? inner;
 
         protected override void Fields(FieldStream f) => inner = f.Record(inner);
+    }
+
+    private sealed class Tree : Record
+    {
+        private List<Tree>? branches;
+
+        protected override void Fields(FieldStream f) => branches = f.List(branches);
     }
 
     private sealed class Everything : Record
