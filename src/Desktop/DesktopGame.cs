@@ -13,7 +13,24 @@ internal static class DesktopGame
     /// <summary>By then everything that comes in softly is there.</summary>
     private const int FramesBeforeShot = 60;
 
+    /// <returns>The program's exit status.</returns>
+    /// <exception cref="StartException">The game cannot begin; the message tells the player why.</exception>
     public static int Play(StartOptions options)
+    {
+        using var folder = new PlayerFolder(options.DataFolder);
+        try
+        {
+            Play(options, folder);
+            return 0;
+        }
+        catch (Exception ex) when (ex is not StartException)
+        {
+            folder.Log.LogError("", ex);
+            return 1;
+        }
+    }
+
+    private static void Play(StartOptions options, PlayerFolder folder)
     {
         var time = TimeProvider.System;
         var host = new DesktopHost();
@@ -27,8 +44,7 @@ internal static class DesktopGame
             host.Quit();
         }
 
-        using var log = new GameLog(Path.Combine(options.DataFolder, "game.log"));
-        using var game = new RunningGame(options, host, log, time);
+        using var game = new RunningGame(options, host, folder, time);
         using var window = new GameWindow(game, options);
         using var sound = new SoundDevice(game.Engine.Audio);
         long last = time.GetTimestamp();
@@ -42,7 +58,5 @@ internal static class DesktopGame
             if (isShot)
                 break;
         }
-
-        return 0;
     }
 }

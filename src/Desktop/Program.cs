@@ -3,14 +3,24 @@ using Desktop.Map;
 
 if (args.Contains("--map-viewer"))
     return MapViewer.Run(args);
+
+StartOptions options;
 try
 {
-    return DesktopGame.Play(StartOptions.Parse(args));
+    options = StartOptions.Parse(args);
 }
-catch (Exception ex) when (ex is StartException or ArgumentException)
+catch (ArgumentException ex)
+{
+    Console.Error.WriteLine($"{ex.Message}\n{StartOptions.Help}");
+    return 1;
+}
+
+try
+{
+    return DesktopGame.Play(options);
+}
+catch (StartException ex)
 {
     Console.Error.WriteLine(ex.Message);
-    if (ex is ArgumentException)
-        Console.Error.WriteLine(StartOptions.Help);
     return 1;
 }

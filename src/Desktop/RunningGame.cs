@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using LibCore.Running;
 using OrvikClient.App;
@@ -13,15 +14,15 @@ public sealed class RunningGame : IDisposable
     /// <summary>The loading screen, from which the game goes on by itself.</summary>
     private const string FirstScene = "Start";
 
-    private readonly FileStream folderGuard;
     private readonly MainThread thread;
 
     /// <exception cref="StartException">The game cannot begin; the message tells the player why.</exception>
-    public RunningGame(StartOptions options, IHost host, GameLog log, TimeProvider time)
+    public RunningGame(StartOptions options, IHost host, PlayerFolder folder, TimeProvider time)
     {
-        folderGuard = Occupy(options.DataFolder);
+        // Numbers are written in one way, whatever the system's is; the language is that of CurrentUICulture.
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         thread = MainThread.Install(time, options.Seed);
-        DebugEx.Init(log);
+        DebugEx.Init(folder.Log);
         if (!Directory.Exists(options.ResourceFolder))
             throw new StartException($"The game's resources are missing: {options.ResourceFolder}\nBuild the game again with ./play.sh.");
 
@@ -53,24 +54,5 @@ public sealed class RunningGame : IDisposable
         Engine.Dispose();
         DebugEx.Init(null);
         thread.Dispose();
-        folderGuard.Dispose();
-    }
-
-    /// <summary>Two games in one folder would overwrite each other's files.</summary>
-    private static FileStream Occupy(string folder)
-    {
-        try
-        {
-            Directory.CreateDirectory(folder);
-            return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
-        }
-        catch (IOException) when (File.Exists(Path.Combine(folder, "running")))
-        {
-            throw new StartException($"The game is running already with the files in {folder}.\nAnother one can run beside it with --data DIR.");
-        }
-        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
-        {
-            throw new StartException($"The player's files cannot be kept in {folder}: {ex.Message}\nChoose another folder with --data DIR.");
-        }
     }
 }

@@ -19,4 +19,18 @@ public class GameLogTests
         full.Log("", "one line");
         full.Log("", "another one");
     }
+
+    [Fact]
+    public void A_second_game_in_the_same_folder_leaves_the_first_one_s_log_alone()
+    {
+        var folder = Directory.CreateTempSubdirectory("log-");
+        using (var first = new PlayerFolder(folder.FullName))
+        {
+            first.Log.Log("", "of the first");
+            Assert.Contains("running already", Assert.Throws<StartException>(() => new PlayerFolder(folder.FullName)).Message, StringComparison.Ordinal);
+            Assert.Equal("of the first", File.ReadAllText(Path.Combine(folder.FullName, "game.log")).TrimEnd());
+        }
+
+        folder.Delete(recursive: true);
+    }
 }

@@ -7,6 +7,7 @@ namespace DesktopTests;
 /// <summary>Opens the real window, on a screen of its own that nobody sees.</summary>
 public class WindowTests
 {
+    /// <summary>On a German computer, whose fractions have a comma.</summary>
     [Fact]
     public void The_window_draws_every_kind_of_scene()
     {
@@ -52,6 +53,7 @@ public class WindowTests
         {
             var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Play"), [script]);
             start.Environment["DISPLAY"] = ":" + screen.StandardOutput.ReadLine();
+            start.Environment["LC_ALL"] = "de_DE.UTF-8";
             using var game = Process.Start(start)!;
             game.WaitForExit();
             return game.ExitCode;

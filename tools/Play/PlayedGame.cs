@@ -36,7 +36,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     private StartOptions options = new() { Size = (540, 960), Seed = 1, DataFolder = "" };
     private NoHost host = new();
     private bool isDeveloperBuild;
-    private GameLog? log;
+    private PlayerFolder? folder;
     private RunningGame? game;
     private GameWindow? window;
 
@@ -58,8 +58,8 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     {
         window?.Dispose();
         game?.Dispose();
-        log?.Dispose();
-        (window, game, log) = (null, null, null);
+        folder?.Dispose();
+        (window, game, folder) = (null, null, null);
     }
 
     /// <summary>Starts again in another way.</summary>
@@ -244,14 +244,14 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         if (options.DataFolder.Length == 0)
             Forget();
         host = new NoHost();
-        log = new GameLog(Path.Combine(options.DataFolder, "game.log"));
-        log.Written += (line, isError) =>
+        folder = new PlayerFolder(options.DataFolder);
+        folder.Log.Written += (line, isError) =>
         {
             lines.Enqueue(line);
             if (isError)
                 errors.Enqueue(line);
         };
-        game = new RunningGame(options, host, log, clock);
+        game = new RunningGame(options, host, folder, clock);
         if (isDeveloperBuild)
             BuildConfigManager.Config = new BuildConfig(0, isPublicBuild: false, areCheatsEnabled: true, isFpsCounterEnabled: false, areLogsEnabled: true);
         Lobby = new ScriptedLobby();

@@ -125,7 +125,7 @@ public sealed class Preferences
                 SafeFile.Write(path!, bytes);
                 writtenVersion = current;
             }
-            catch (IOException ex)
+            catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
             {
                 Engine.Log.LogError($"preferences cannot be saved: {ex.Message}");
             }

@@ -53,6 +53,16 @@ public sealed class ResourceTests : IDisposable
     });
 
     [Fact]
+    public void A_game_ends_even_where_its_preferences_cannot_be_kept() => TestGame.Run(game =>
+    {
+        string path = Path.Combine(folder, "preferences");
+        Directory.CreateDirectory(path + ".new");
+        using (var stage = new TestStage(game, preferences: new Preferences(path)))
+            stage.Engine.Preferences.Set("Quality", 1);
+        game.Log.ExpectError("preferences cannot be saved");
+    });
+
+    [Fact]
     public void Preferences_outlive_the_game_and_damage() => TestGame.Run(game =>
     {
         string path = Path.Combine(folder, "preferences");

@@ -1,3 +1,4 @@
+using GameTests.UI;
 using OrvikClient.Platform;
 
 namespace GameTests.Platform;
@@ -26,5 +27,21 @@ public class FormatUtilsTests
             ["MCMXCIV", "MMMCMXCIX", "", "", ""],
             new[] { 1994, 3999, 4000, 0, -1 }.Select(FormatUtils.ArabicToRoman));
         Assert.Equal("<color=#FF8000>x</color>", FormatUtils.Colored(new Color(1, 0.5f, 0, 0.2f), "x"));
+    });
+
+    [Fact]
+    public void Marks_are_no_letters() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var text = new TemplateReader(stage.Engine.Resources).Read("<Text/>", "text").Instantiate(stage.Manager.UIRoot).GetComponent<Text>()!;
+        float plain = WidthOf("name");
+        Assert.Equal(plain, WidthOf(FormatUtils.Font("of another game", "gold", new Color(1, 0, 0), "name")), 0.01f);
+        Assert.NotEqual(plain, WidthOf(FormatUtils.Font("black", "gold", "name")), 0.01f);
+
+        float WidthOf(string value)
+        {
+            text.Value = value;
+            return text.Measure(1000).X;
+        }
     });
 }

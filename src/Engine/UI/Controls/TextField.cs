@@ -87,7 +87,7 @@ public sealed class TextField : Control
     {
         if (!IsFocused || Frame.UnscaledTime % 1 > 0.5f || Node.Find("text")?.Owner.GetComponent<Text>() is not { } text)
             return;
-        var style = brush.Theme.Texts.GetValueOrDefault(text.Style) ?? brush.Theme.Texts[TextStyle.Default];
+        var style = brush.Theme.FindText(text.Style);
         float width = style.Face.Shape(value[..caret], style.Size, style.Tracking).Width;
         float x = area.Left + text.Rect.LocalRect.X + text.Rect.LocalPosition.X - Rect.LocalRect.X + width + 2;
         using var paint = new SKPaint { Color = style.Colors[0].WithAlpha((byte)(style.Colors[0].Alpha * brush.Alpha)), StrokeWidth = 3 };

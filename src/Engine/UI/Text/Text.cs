@@ -231,7 +231,7 @@ public sealed class Text : Control
         {
             foreach (var run in line.Runs)
             {
-                if (run.Icon != null || look.Face.Shape(run.Text, size * run.Scale, look.Tracking).Glyphs is not { } glyphs)
+                if (run.Icon != null || run.Face.Shape(run.Text, size * run.Scale, look.Tracking).Glyphs is not { } glyphs)
                     continue;
                 var ink = colorOf(run);
                 paint.Color = ink.WithAlpha((byte)(ink.Alpha * brush.Alpha * (color?.A ?? 1)));
@@ -250,8 +250,8 @@ public sealed class Text : Control
         for (int i = 0, next; i < run.Text.Length; i = next)
         {
             next = i + System.Globalization.StringInfo.GetNextTextElementLength(run.Text, i);
-            float start = look.Face.Shape(run.Text[..i], letterSize, look.Tracking).Width;
-            var letter = look.Face.Shape(run.Text[i..next], letterSize, look.Tracking);
+            float start = run.Face.Shape(run.Text[..i], letterSize, look.Tracking).Width;
+            var letter = run.Face.Shape(run.Text[i..next], letterSize, look.Tracking);
             if (letter.Glyphs == null)
                 continue;
             float middle = x + start + letter.Width / 2;
@@ -264,7 +264,7 @@ public sealed class Text : Control
         }
     }
 
-    private TextStyle StyleOf() => Theme.Texts.GetValueOrDefault(style) ?? Theme.Texts[TextStyle.Default];
+    private TextStyle StyleOf() => Theme.FindText(style);
 
     private List<TextLine> LayOut(float width)
     {

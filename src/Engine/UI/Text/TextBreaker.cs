@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace SceneEngine;
 
 /// <summary>
-/// Lays a text out in lines. Marks in it: <c>&lt;color=#f00&gt;...&lt;/color&gt;</c>, <c>&lt;link=name&gt;...&lt;/link&gt;</c> and <c>&lt;icon=coin&gt;</c>, in angle or square brackets;
-/// colours by code or by their name in the theme. Anything else in brackets is text.
+/// Lays a text out in lines. Marks in it: <c>&lt;color=#f00&gt;...&lt;/color&gt;</c>, <c>&lt;link=name&gt;...&lt;/link&gt;</c>, <c>&lt;font=name&gt;...&lt;/font&gt;</c> and
+/// <c>&lt;icon=coin&gt;</c>, in angle or square brackets; colours by code or by their name in the theme, fonts by their name there. Anything else in brackets is text.
 /// </summary>
 internal sealed class TextBreaker(Theme theme, TextStyle style, float size, float width, bool wraps, TextCase letters)
 {
@@ -14,6 +14,7 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     private readonly List<TextLine> lines = [];
     private readonly float space = style.Face.Shape(" ", size, 0).Width + style.Tracking;
     private List<TextRun> line = [];
+    private FontFace face = style.Face;
     private SKColor? color;
     private string? link;
     private float x;
@@ -66,6 +67,19 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
             return true;
         }
 
+        if (mark == "/font")
+        {
+            face = style.Face;
+            return true;
+        }
+
+        if (mark.StartsWith("font=", StringComparison.Ordinal))
+        {
+            // A material may follow, which is the theme's business.
+            face = theme.Faces.GetValueOrDefault(mark["font=".Length..].Trim('"').Split('"')[0]) ?? style.Face;
+            return true;
+        }
+
         if (mark.StartsWith("link=", StringComparison.Ordinal))
         {
             link = mark["link=".Length..].Trim('"');
@@ -86,7 +100,7 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
         if (!mark.StartsWith("icon=", StringComparison.Ordinal))
             return false;
         if (theme.Icons.TryGetValue(mark["icon=".Length..], out var icon))
-            Add(new TextRun("", null, icon, x, size * IconWidth));
+            Add(new TextRun("", face, null, icon, x, size * IconWidth));
         return true;
     }
 
@@ -119,16 +133,16 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     private void AddPiece(string word, bool followsSpace, float scale = 1)
     {
         // Within a line, words of one colour are shaped together: kerning goes over spaces.
-        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Color == color && run.Link == link && run.Scale == scale)
+        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Face == face && run.Color == color && run.Link == link && run.Scale == scale)
         {
             int spaces = (int)MathF.Round((x - run.X - run.Width) / space);
             string joined = run.Text + new string(' ', Math.Max(0, spaces)) + word;
-            line[^1] = run with { Text = joined, Width = style.Face.Shape(joined, size * scale, style.Tracking).Width };
+            line[^1] = run with { Text = joined, Width = face.Shape(joined, size * scale, style.Tracking).Width };
             x = line[^1].X + line[^1].Width;
             return;
         }
 
-        Add(new TextRun(word, color, null, x, style.Face.Shape(word, size * scale, style.Tracking).Width, link, scale), canBreak: followsSpace);
+        Add(new TextRun(word, face, color, null, x, face.Shape(word, size * scale, style.Tracking).Width, link, scale), canBreak: followsSpace);
     }
 
     private void Add(TextRun run, bool canBreak = true)

@@ -11,18 +11,26 @@ public sealed class Theme : IAsset
     /// <summary>The resource that holds the game's theme.</summary>
     public const string ResourceName = "Interface/Theme";
 
+    private TextStyle? plain;
+
     public Dictionary<string, SKColor> Colors { get; } = new(StringComparer.Ordinal);
 
     public Dictionary<string, FontFace> Faces { get; } = new(StringComparer.Ordinal);
 
-    public Dictionary<string, TextStyle> Texts { get; } = new(StringComparer.Ordinal) { [TextStyle.Default] = new TextStyle(FontFace.Plain) };
+    public Dictionary<string, TextStyle> Texts { get; } = new(StringComparer.Ordinal);
 
     public Dictionary<string, Skin> Skins { get; } = new(StringComparer.Ordinal);
 
     public Dictionary<string, Icon> Icons { get; } = new(StringComparer.Ordinal);
 
+    /// <summary>A text without any style.</summary>
+    internal TextStyle Plain => plain ??= new TextStyle(Faces.Values.FirstOrDefault() ?? FontFace.Plain);
+
     /// <summary>False for a game without a theme, where any name is as good as another.</summary>
     internal bool IsStrict => Skins.Count > 0;
+
+    /// <summary>The usual style for a name that the theme doesn't know.</summary>
+    public TextStyle FindText(string name) => Texts.GetValueOrDefault(name) ?? Texts.GetValueOrDefault(TextStyle.Default) ?? Plain;
 
     /// <summary>
     /// "#rgb", "#rrggbb", "#rrggbbaa" or a colour's name, then any number of changes: <c>/60</c> per cent of its opacity,

@@ -71,7 +71,7 @@ internal sealed class ThemeReader(ResourceFile file)
 
     private TextStyle ReadText(XElement element)
     {
-        var style = element.Attribute("base") is { } basis ? theme.Texts[basis.Value] : new TextStyle(FontFace.Plain);
+        var style = element.Attribute("base") is { } basis ? theme.Texts[basis.Value] : theme.Plain;
         foreach (var attribute in element.Attributes())
         {
             string value = attribute.Value;

@@ -85,7 +85,7 @@ public static class FormatUtils
 
     public static string Colored(Color color, string text) => Colored(ToHex(color), text);
 
-    public static string Font(string font, string material, string text) => $"<font=\"{font}\" material=\"{material}\">{text}";
+    public static string Font(string font, string material, string text) => $"<font=\"{font}\" material=\"{material}\">{text}</font>";
 
     public static string Font(string font, string material, string hexColor, string text) => Font(font, material, Colored(hexColor, text));
 
