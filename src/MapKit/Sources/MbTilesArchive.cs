@@ -1,21 +1,32 @@
+using System.Diagnostics;
 using System.Globalization;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace MapKit;
 
-/// <summary>Tiles in a database file; its rows count from the south.</summary>
+/// <summary>Tiles in a database file; its rows count from the south. Tables may be views, which take any time they like: so it is watched.</summary>
 internal sealed class MbTilesArchive : ITileStore
 {
+    private const int StepsBetweenLooks = 100_000;
+
+    private static readonly TimeSpan UsualPatience = TimeSpan.FromSeconds(5);
+
     private readonly Lock guard = new();
+    private readonly Stopwatch watch = Stopwatch.StartNew();
     private readonly SqliteConnection database;
     private readonly SqliteCommand select;
 
-    public MbTilesArchive(string path)
+    /// <param name="path">The file.</param>
+    /// <param name="patience">How long the answer to one question may take.</param>
+    public MbTilesArchive(string path, TimeSpan? patience = null)
     {
         database = new(new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
         try
         {
             database.Open();
+            var longest = patience ?? UsualPatience;
+            raw.sqlite3_progress_handler(database.Handle, StepsBetweenLooks, _ => watch.Elapsed > longest ? 1 : 0, null);
             if (Metadata("format") is { } format and not "pbf")
                 throw new InvalidDataException($"{path} holds pictures ({format}), not vector tiles");
             Credit = Metadata("attribution") ?? "";
@@ -50,6 +61,7 @@ internal sealed class MbTilesArchive : ITileStore
             select.Parameters["$row"].Value = (1 << tile.Level) - 1 - tile.Y;
             try
             {
+                watch.Restart();
                 return select.ExecuteScalar() as byte[];
             }
             catch (SqliteException ex)

@@ -43,7 +43,7 @@ internal sealed class PmTilesArchive : ITileStore
                     ? credit.GetString()!
                     : "";
         }
-        catch (JsonException ex)
+        catch (Exception ex) when (ex is JsonException or InvalidOperationException)
         {
             file.Dispose();
             throw new InvalidDataException($"{path} has broken metadata: {ex.Message}", ex);
@@ -125,7 +125,7 @@ internal sealed class PmTilesArchive : ITileStore
     {
         var reader = new FieldReader(Unpack(ReadBytes(offset, length), directoryPacking));
         ulong count = reader.Number();
-        if (count * 4 > (ulong)reader.BytesLeft)
+        if (count > (ulong)reader.BytesLeft / 4)
             throw new InvalidDataException($"{count} entries announced, {reader.BytesLeft} bytes left");
         var entries = new Entry[count];
         ulong tile = 0;

@@ -11,7 +11,17 @@ internal static class Packing
 
     public static byte[] Gunzip(byte[] bytes) => ReadAll(new GZipStream(new MemoryStream(bytes), CompressionMode.Decompress));
 
-    public static byte[] Unbrotli(byte[] bytes) => ReadAll(new BrotliStream(new MemoryStream(bytes), CompressionMode.Decompress));
+    public static byte[] Unbrotli(byte[] bytes)
+    {
+        try
+        {
+            return ReadAll(new BrotliStream(new MemoryStream(bytes), CompressionMode.Decompress));
+        }
+        catch (InvalidOperationException ex)
+        {
+            throw new InvalidDataException(ex.Message, ex);
+        }
+    }
 
     /// <summary>Reads a stream of unknown length to its end and closes it.</summary>
     public static byte[] ReadAll(Stream stream)

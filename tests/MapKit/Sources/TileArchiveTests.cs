@@ -47,7 +47,8 @@ public sealed class TileArchiveTests : IDisposable
     {
         string path = Path.Combine(folder, name);
         byte[] good = File.ReadAllBytes(Write(Path.GetExtension(name)[1..], 14));
-        foreach (byte[] bad in new[] { [], "not an archive at all"u8.ToArray(), good[..130], [.. good[..90], .. new byte[good.Length - 90]] })
+        IEnumerable<byte[]> bent = name == "broken.pmtiles" ? Bend(good) : [];
+        foreach (byte[] bad in bent.Concat([[], "not an archive at all"u8.ToArray(), good[..130], [.. good[..90], .. new byte[good.Length - 90]]]))
         {
             using (var file = File.Create(path))
                 file.Write(bad);
@@ -57,6 +58,45 @@ public sealed class TileArchiveTests : IDisposable
                 source.Read(Shop.Tile);
             });
         }
+    }
+
+    [Fact]
+    public void An_endless_archive_is_given_up()
+    {
+        string path = Write("mbtiles", 14);
+        using (var database = new SqliteConnection($"Data Source={path};Pooling=False"))
+        {
+            database.Open();
+            using var command = database.CreateCommand();
+            command.CommandText = """
+                DROP TABLE tiles;
+                CREATE VIEW tiles AS WITH RECURSIVE endless(n) AS (SELECT 0 UNION ALL SELECT n + 1 FROM endless)
+                    SELECT abs(n) AS zoom_level, -abs(n) AS tile_column, abs(n) AS tile_row, NULL AS tile_data FROM endless;
+                INSERT INTO metadata VALUES ('maxzoom', '14');
+                """;
+            command.ExecuteNonQuery();
+        }
+
+        using var archive = new MbTilesArchive(path, patience: TimeSpan.FromMilliseconds(10));
+        Assert.Throws<InvalidDataException>(() => archive.Read(Shop.Tile));
+    }
+
+    /// <summary>A directory of 2^62 entries, a credit that is no text, and a tile that cannot be unpacked.</summary>
+    private static IEnumerable<byte[]> Bend(byte[] good)
+    {
+        byte[] endless = [.. good];
+        endless[16] = 12;
+        TileWriter.Number(1UL << 62).ToArray().CopyTo(endless, 127);
+        yield return endless;
+
+        byte[] garbled = [.. good];
+        garbled[garbled.AsSpan().IndexOf("©"u8)] = 0xff;
+        yield return garbled;
+
+        byte[] mispacked = [.. good];
+        mispacked[98] = 3;
+        mispacked.AsSpan((int)BinaryPrimitives.ReadInt64LittleEndian(good.AsSpan(56))).Fill(0xff);
+        yield return mispacked;
     }
 
     private static double Metres(GridPoint place)
