@@ -6,6 +6,8 @@ namespace OrvikClient.Logic;
 /// <summary>Brings what has happened into the client's copy of the profile, and tells windows and scenes.</summary>
 public sealed class GameEvents : IEventConverter
 {
+    private static readonly LogCat Log = new("GameEvents");
+
     private readonly Dictionary<Type, Action<IGameEvent>> handlers = new(16);
     private readonly ClientProfile profile;
     private readonly StaticData staticData = StaticData.S;
@@ -85,12 +87,23 @@ public sealed class GameEvents : IEventConverter
             OnProfileUpdated?.Invoke(changes);
     }
 
-    /// <summary>Nothing happens without a player.</summary>
+    /// <summary>Nothing happens without a player. A view that fails keeps nobody else from the second.</summary>
     public void DoSecondsTimerTick()
     {
         if (!profile.IsLoggedIn)
             return;
-        OnSecondsTick?.Invoke();
+        foreach (var view in Delegate.EnumerateInvocationList(OnSecondsTick))
+        {
+            try
+            {
+                view();
+            }
+            catch (Exception ex)
+            {
+                Log.LogError(ex);
+            }
+        }
+
         Client.S.Profile.DoSecondsTimerTick();
     }
 

@@ -18,8 +18,11 @@ public class ContractItemInfo
 
     public long ExpirationTimeTicks { get; set; }
 
+    /// <summary>A log may ask for the text outside the game's thread, where its clock is not known.</summary>
+    private static TimeProvider Time => MainThread.IsInstalled ? MainThread.Current.Time : TimeProvider.System;
+
     public override string ToString() =>
         $"ContractItemInfo ContractGiverInfo={ContractGiverInfo} TemplateDataRef=#{TemplateDataRef} State={State} "
         + $"CurrentAmount={CurrentAmount} TargetAmount={TargetAmount} "
-        + $"ExpirationTime={new TimeSpan(ExpirationTimeTicks - MainThread.Current.Time.GetUtcNow().Ticks)}";
+        + $"ExpirationTime={new TimeSpan(ExpirationTimeTicks - Time.GetUtcNow().Ticks)}";
 }

@@ -25,7 +25,12 @@ public class GameEventsTests
     public void A_second_that_goes_wrong_in_one_place_goes_on_in_the_others() => TestClient.Run(client =>
     {
         client.Rules.Failing.Add("CheckEventsAsync");
+        int seen = 0;
+        Client.S.GameEvents.OnSecondsTick += () => throw new InvalidOperationException("a view fails");
+        Client.S.GameEvents.OnSecondsTick += () => seen++;
         Client.S.Update(0);
+        Assert.Equal(1, seen);
+        client.Server.Game.Log.ExpectError("a view fails");
         client.Server.Game.Log.ExpectError("CheckEventsAsync fails");
         Assert.Contains("CheckAndUpdateShopItemsAsync", client.Rules.Calls.Select(x => x.Operation));
     });

@@ -61,6 +61,7 @@ public class ActivityTests
         var contract = new ContractItemInfo { State = QuestState.Active, ExpirationTimeTicks = End };
         Assert.False(contract.IsExpired(End));
         Assert.True(contract.IsExpired(End + 1));
+        Assert.Contains("State=Active", $"{contract}", StringComparison.Ordinal);
         contract.State = QuestState.Completed;
         Assert.False(contract.IsExpired(End + 1));
     }

@@ -28,6 +28,7 @@ public class CheatsTests
             collection.Creatures,
             x => Assert.Equal((5, 5, CreatureCollectionState.Collected), (x.Count, x.CaughtByHandCount, x.CollectionState)));
         Assert.Equal([1, 2, 3], collection.BattleTeam);
+        collection.Creatures[0].Count = 0;
         await server.Rules.CheatAsync("change-creatures", "2,-5");
         Assert.Equal([1, 0, 3], collection.BattleTeam);
         Assert.Equal(23, collection.Creatures.Length);

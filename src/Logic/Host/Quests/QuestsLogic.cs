@@ -92,9 +92,9 @@ public sealed partial class QuestsLogic(IGameplayLogic gameplayLogic)
         var candidates = FindCandidates(layer);
         hasChanged |= Profile.Quests.RemoveAll(x => x.State == QuestState.Rewarded) > 0;
         candidates.Shuffle(random);
-        foreach (var data in candidates.Take(Math.Min(free, available)))
+        foreach (var quest in candidates.SelectNotNull(CreateQuest).Take(Math.Min(free, available)))
         {
-            Profile.Quests.Add(CreateQuest(data));
+            Profile.Quests.Add(quest);
             Profile.SetAvailableQuestsAmount(layer, --available);
             hasChanged = true;
         }
@@ -116,12 +116,17 @@ public sealed partial class QuestsLogic(IGameplayLogic gameplayLogic)
         ];
     }
 
-    private QuestItemInfo CreateQuest(QuestItemData data)
+    /// <summary>Null when there is nothing to earn.</summary>
+    private QuestItemInfo? CreateQuest(QuestItemData data)
     {
         var rewards = new List<RewardInfo>(8);
         gameplayLogic.GenerateRewards(data.Rewards, random, rewards);
         if (rewards.Count == 0)
-            throw new InvalidOperationException($"Reward data wasn't found for QuestItemData #{data.DataId} with type {data.QuestType}");
+        {
+            Log.LogError($"Reward data wasn't found for QuestItemData #{data.DataId} with type {data.QuestType}");
+            return null;
+        }
+
         return new QuestItemInfo
         {
             DataRef = data.DataId,

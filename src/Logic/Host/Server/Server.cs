@@ -66,6 +66,8 @@ public sealed class Server
     public void LoadStaticData(byte[] dataFile)
     {
         var watch = Stopwatch.StartNew();
+        // A file that could not be read has left its records behind.
+        GameDataBindable.Reset();
         var data = FastSerializer.DeserializeStatic<FullClientData>(dataFile) ?? throw new BinSerializationException("The game data is empty");
         Log.Log($"Data loaded in {watch.Elapsed.TotalSeconds:0.000} sec");
         StaticData.S.Set(data);

@@ -23,7 +23,6 @@ public sealed partial class ServerProfileController
             var creatures = collection.Creatures.ToList();
             foreach (var data in species)
                 ChangeCreature(creatures, data, delta);
-            creatures.RemoveAll(x => x.CollectionState == CreatureCollectionState.Collected && x.Count == 0);
             collection.Creatures = [.. creatures];
             collection.BattleTeam = Array.ConvertAll(collection.BattleTeam, x => collection.GetCreature(x) == null ? 0 : x);
             UpdateCreaturesBasicAbilities();
@@ -39,10 +38,14 @@ public sealed partial class ServerProfileController
             creatures.Add(creature = new CollectedCreatureInfo { DataRef = data.DataId, Level = data.BaseLevel });
         creature.Count = Math.Max(0, creature.Count + delta);
         creature.CaughtByHandCount = Math.Max(0, creature.CaughtByHandCount + delta);
-        if (creature.CollectionState == CreatureCollectionState.Collected)
-            return;
-        creature.CollectionState = CreatureCollectionState.Collected;
-        TryAddCreatureToTeam(BattleTeamType.Arena, data.DataId);
+        if (creature.CollectionState != CreatureCollectionState.Collected)
+        {
+            creature.CollectionState = CreatureCollectionState.Collected;
+            TryAddCreatureToTeam(BattleTeamType.Arena, data.DataId);
+        }
+
+        if (creature.Count == 0)
+            creatures.Remove(creature);
     }
 
     private static async Task ResetCreatureStarsAsync(string[] parts)

@@ -29,11 +29,8 @@ public sealed partial class ServerProfileController
         double walked = 0;
         while (true)
         {
-            var changes = Quests.TryGiveOutNewQuests();
-            if (walked >= 1)
-                changes |= Quests.OnUserWalked((int)walked);
+            await UpdateQuestsAsync((int)walked);
             walked -= Math.Truncate(walked);
-            await SaveAndSendProfileChangesAsync(changes);
             await MainThread.Current.Delay(TimeSpan.FromSeconds(QuestsPeriodSec), cancel);
 
             var before = position;
@@ -41,6 +38,22 @@ public sealed partial class ServerProfileController
             double step = before is { } from && position is { } to ? from.DistanceTo(to) : 0;
             if (step <= StaticData.S.Settings.MaxWalkingSpeedMetersPerSec * QuestsPeriodSec)
                 walked += step;
+        }
+    }
+
+    private async Task UpdateQuestsAsync(int walkedMetres)
+    {
+        try
+        {
+            var changes = Quests.TryGiveOutNewQuests();
+            if (walkedMetres > 0)
+                changes |= Quests.OnUserWalked(walkedMetres);
+            await SaveAndSendProfileChangesAsync(changes);
+        }
+        catch (Exception ex)
+        {
+            Log.LogError("Error in QuestsBackgroundWorkerAsync");
+            Log.LogError(ex);
         }
     }
 }

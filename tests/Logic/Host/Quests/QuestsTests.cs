@@ -30,6 +30,31 @@ public class QuestsTests
         server.Rules.StopBgWorkers();
     });
 
+    /// <summary>First all of them would bring nothing; then a stored one has lost its target.</summary>
+    [Fact]
+    public void Broken_quests_do_not_end_the_others() => TestServer.Run(server =>
+    {
+        ServerProfile.S.Progress.Level = 5;
+        var rewards = StaticData.S.Quests.ToDictionary(x => x, x => x.Rewards);
+        rewards.Keys.ForEach(x => x.Rewards = null);
+        server.Rules.StartBgWorkers();
+        server.Game.Pass(TimeSpan.FromSeconds(1));
+        Assert.Empty(Quests.Quests);
+        while (server.Game.Log.Errors.Count > 0)
+            server.Game.Log.ExpectError("Reward data wasn't found for QuestItemData");
+        rewards.ForEach(x => x.Key.Rewards = x.Value);
+        server.Game.Pass(TimeSpan.FromSeconds(5));
+
+        var broken = Quests.Quests[0];
+        (broken.QuestType, broken.QuestParameters) = (QuestType.WalkXMeters, []);
+        var position = server.System.LastPlayerPosition!.Value;
+        server.System.LastPlayerPosition = (position.ToVector2() + new Position2(8, 0)).ToGlobal();
+        server.Game.Pass(TimeSpan.FromSeconds(10));
+        server.Game.Log.ExpectError("Couldn't find data for key Count in the quest of type WalkXMeters");
+        Assert.DoesNotContain(broken, Quests.Quests);
+        server.Rules.StopBgWorkers();
+    });
+
     [Fact]
     public void A_walk_completes_its_quest_and_a_jump_does_not() => TestServer.Run(async server =>
     {
