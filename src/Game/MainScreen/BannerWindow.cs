@@ -24,10 +24,6 @@ public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
     private readonly Text lbFullscreenMessage;
     private readonly SceneObject? btClose;
 
-    /// <summary>The player has answered; the window is only leaving.</summary>
-    [NotCopied]
-    private bool isAnswered;
-
     public enum BannerType
     {
         StartingGame = 0,
@@ -51,9 +47,6 @@ public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
 
     public void OnContinueClick()
     {
-        if (isAnswered)
-            return;
-        isAnswered = true;
         base.OnCloseClick();
         if (MetricaKeys.GetBannerEvents(Type) is { } events)
             Track(events.bannerClicked);
@@ -76,9 +69,6 @@ public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
 
     public override void OnCloseClick()
     {
-        if (isAnswered)
-            return;
-        isAnswered = true;
         base.OnCloseClick();
         Args<WindowArgs>()?.OnClosed?.Invoke();
     }
@@ -92,7 +82,6 @@ public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        isAnswered = false;
         if (GetInfo(Type) is not { } info)
             return;
         pContent.SetActive(!info.isFullScreen);

@@ -75,10 +75,10 @@ public sealed partial class MainWindow
     /// <summary>The panel makes room for what happens to the thing; the player still looks at it.</summary>
     public void LowerMapInfoPanel() => pInfoPanelRoot.IsShown = false;
 
-    /// <summary>The player closes the panel; while a creature is being caught automatically, he can't.</summary>
+    /// <summary>The player closes the panel, if he may.</summary>
     public void CloseMapInfoPanel()
     {
-        if (openPanel is MapCreatureInfoPanel { IsAutoCatchingStarted: true })
+        if (openPanel is { CanClose: false })
             return;
         HideMapInfoPanel(instant: false, resumeUserEvents: false);
         TopPanelOverlay.S?.ResetToDefaultTopBottomPanelAnimation();

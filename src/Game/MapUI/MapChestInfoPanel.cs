@@ -23,6 +23,8 @@ public sealed class MapChestInfoPanel : MapInfoPanel
     /// <summary>An opening runs; it closes the panel itself.</summary>
     private bool isAnimating;
 
+    public override bool CanClose => !isAnimating;
+
     private static ChestMapView? Chest => SelectedPlace?.GetView<ChestMapView>() is { Info: not null } view ? view : null;
 
     public void Show(ChestParameters data, int distance)

@@ -30,6 +30,8 @@ public sealed partial class MapCreatureInfoPanel
     [NotCopied]
     public bool IsAutoCatchingStarted { get; private set; }
 
+    public override bool CanClose => !IsAutoCatchingStarted;
+
     public void OnCatchClick()
     {
         if (IsAutoCatchingStarted || isStarting)

@@ -38,6 +38,9 @@ public abstract class MapInfoPanel : Component, IMapInfoPanel
         Chest,
     }
 
+    /// <summary>False while something happens to the thing that the player has to wait for.</summary>
+    public virtual bool CanClose => true;
+
     /// <summary>Whole metres from the player, as it was when the panel opened.</summary>
     protected int Distance { get; private set; }
 

@@ -25,17 +25,22 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
     private bool canInstantActivate;
 
     [NotCopied]
+    private readonly OneAtATime usage = new();
+
+    [NotCopied]
     private WindowArgs args = new();
 
     public bool IsEventBlocked => true;
 
     public override void OnCloseClick()
     {
+        if (IsClosing || usage.IsBusy)
+            return;
         AnalyticsController.TrackEvent(MetricaKeys.tutChestRewarded);
         if (canInstantActivate)
-            UseItemAsync(args.Rewards!.Rewards[0].Type, isAsked: true).RunInParrallel(configureAwait: true);
+            Use(args.Rewards!.Rewards[0].Type, isAsked: true);
         else if (args.Rewards?.Rewards.Find(x => (x.Type == RewardType.MagicGlove_L1 || x.Type == RewardType.MagicWand_L1) && CanUseNow(x.Type)) is { } worn)
-            UseItemAsync(worn.Type, isAsked: false).RunInParrallel(configureAwait: true);
+            Use(worn.Type, isAsked: false);
         else
             Close();
     }
@@ -85,11 +90,23 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
         args.OnClosed?.Invoke();
     }
 
-    /// <summary>Closes once the rules have agreed; who has asked for it sees on the map what it does.</summary>
+    private void Use(RewardType reward, bool isAsked) => usage.RunAsync(() => UseItemAsync(reward, isAsked)).RunInParrallel(configureAwait: true);
+
+    /// <summary>Closes when the rules have answered; who has asked for it sees on the map what it does.</summary>
     private async Task UseItemAsync(RewardType reward, bool isAsked)
     {
         reward.TryToResourceType(out var type);
-        await Client.S.Profile.UseConsumableItemAsync(type);
+        try
+        {
+            await Client.S.Profile.UseConsumableItemAsync(type);
+        }
+        catch (Exception ex)
+        {
+            // The player keeps what he has got, and goes on.
+            Log.LogError(ex);
+            isAsked = false;
+        }
+
         base.OnCloseClick();
         if (isAsked)
         {

@@ -47,7 +47,7 @@ public sealed class RewardsWithVideoBonus : Component
         btVideoAds.SetActive(isOffered && !hasLongBonus && Client.S.Profile.IsRewardedVideoAvailable() && AdsManager.CanShowVideoAd(adVideoType, adSource));
         CreateViews(isOffered);
         if (hasLongBonus)
-            GrantBonus();
+            GrantBonusAsync().RunInParrallel(configureAwait: true);
     }
 
     public void OnVideoAdsClick()
@@ -102,19 +102,22 @@ public sealed class RewardsWithVideoBonus : Component
 
     private void OnVideoShown(AdStatusTypes status)
     {
-        if (status != AdStatusTypes.SHOWN)
-            return;
-        GrantBonus();
-        OnVideoWatched?.Invoke(bonusRewards);
+        if (status == AdStatusTypes.SHOWN)
+            GrantBonusAsync(OnVideoWatched).RunInParrallel(configureAwait: true);
     }
 
-    private void GrantBonus()
+    /// <summary>Shows the double once the player has it. A refused one is not offered again.</summary>
+    private async Task GrantBonusAsync(Action<RewardList?>? onGranted = null)
     {
-        if (bonusRewards != null)
-            Client.S.Profile.ApplyBonusRewardsAsync(bonusRewards, useVideo: true).RunInParrallel(configureAwait: true);
-        isBonused = true;
-        items.ForEach(x => x.PlayVideoAdsRewardAnimation());
-        UIGlobals.S.UpdateItemsWithBonus(rewards!.RewardSourceType, items);
         btVideoAds.SetActive(false);
+        var (doubled, bonus, shown) = (rewards!, bonusRewards, items.ToArray());
+        if (bonus != null && !await Client.S.Profile.ApplyBonusRewardsAsync(bonus, useVideo: true))
+            return;
+        onGranted?.Invoke(bonus);
+        if (doubled != rewards)
+            return;
+        isBonused = true;
+        shown.ForEach(x => x.PlayVideoAdsRewardAnimation());
+        UIGlobals.S.UpdateItemsWithBonus(doubled.RewardSourceType, shown);
     }
 }

@@ -48,9 +48,28 @@ public class UserEventsQueueTests
 
         Assert.Equal(["BannerArena", "BonusPack", "BonusPack", "VIPOffer"], shown.Order());
         queue.RemoveAll(UiUserEvent.BonusPack);
+
+        // One that is called off keeps nobody from the next.
+        shown.Clear();
+        queue.SetHandler(UiUserEvent.RateGame, new ChangedMind());
+        foreach (var type in new[] { UiUserEvent.RateGame, UiUserEvent.VIPOffer })
+        {
+            queue.TryAddEvent(type);
+            queue.ResumeProcessing();
+            started.Stage.Seconds(1);
+        }
+
+        Assert.Equal(["VIPOffer"], shown);
     });
 
     private sealed class PackArgs : IUserEventArgs;
+
+    private sealed class ChangedMind : IUserEventHandler
+    {
+        public bool CanShow(IUserEventArgs? args) => true;
+
+        public Task ShowAsync(IUserEventArgs? args, CancellationToken ct) => Task.FromCanceled(new CancellationToken(canceled: true));
+    }
 
     private sealed class Recorder(UiUserEvent type, List<string> shown) : IUserEventHandler
     {

@@ -55,6 +55,18 @@ public class ParticleFxTests
         Assert.Equal((1, 0), (ends, pool.CreatedCount));
     });
 
+    [Fact]
+    public void A_faded_effect_without_a_pool_sleeps() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var fx = Template(stage.Engine, life: 100).Instantiate();
+        fx.Play();
+        stage.Frames();
+        fx.StartFadeFx();
+        stage.Seconds(2.1f);
+        Assert.Equal((true, false), (fx.IsAlive(), fx.Owner.ActiveSelf));
+    });
+
     [Theory]
     [InlineData(100, 25)]
     [InlineData(30, 10)]

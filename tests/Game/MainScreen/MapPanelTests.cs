@@ -22,6 +22,8 @@ public class MapPanelTests
         var panel = Panel<MapChestInfoPanel>();
         panel.OnOpenClick();
         panel.OnOpenClick();
+        WindowManager.S.OnBackButtonPressed();
+        Assert.NotNull(MapPlaceManager.S.SelectedPlace);
         map.Stage.Until(() => WindowManager.S.GetTopWindow<GainRewardWindow>() is { IsVisible: true });
         map.Stage.Seconds(1);
         map.Click("btConfirm");

@@ -159,6 +159,21 @@ public class MapItemsTests
     });
 
     [Fact]
+    public void Whoever_accepts_a_delivery_finds_its_receiver_on_the_map() => MapGame.Run(_ =>
+    {
+        long delivery = StaticData.S.ContractTemplates.Values.First(x => x.Type == ContractTypes.Delivery).DataId;
+        ClientProfile.S.Contracts.Contracts = [new ContractItemInfo { TemplateDataRef = delivery, State = QuestState.Active }];
+        Client.S.GameEvents.DoProfileUpdated(ProfileUpdateFlags.Contracts);
+        var receiver = Places.DeliveryReceiverPlacePoint;
+        Assert.Equal(delivery, receiver?.Info?.DataRef);
+        Client.S.GameEvents.DoProfileUpdated(ProfileUpdateFlags.Contracts);
+        Assert.Same(receiver, Places.DeliveryReceiverPlacePoint);
+        ClientProfile.S.Contracts.Contracts = [];
+        Client.S.GameEvents.DoProfileUpdated(ProfileUpdateFlags.Contracts);
+        Assert.Null(Places.DeliveryReceiverPlacePoint);
+    });
+
+    [Fact]
     public void The_search_finds_the_nearest_of_each_species_that_cannot_be_seen() => MapGame.Run(map =>
     {
         map.Change(ResourceType.Exp, 5000);

@@ -22,6 +22,7 @@ internal sealed class InterfaceStage : IDisposable
         Add<GlassWindow>();
         Add<ManyWindow>();
         Add<FailingWindow>();
+        Add<HastyWindow>();
         Add<QuestionWindow>("<Popup name=\"panel\" at=\"c\" size=\"600\"/>");
         foreach (string settings in new[] { "GlobalSettings", "UIGlobals" })
             resources.Load<SceneObject>(settings)!.Instantiate();

@@ -43,7 +43,23 @@ public sealed class QuestionWindow : PopupWindow, IGameEventQueueBlocker
 {
     public bool IsEventBlocked { get; set; }
 
+    public int Answers { get; private set; }
+
     public override BlurModeType BlurMode => BlurModeType.ForceOn;
+
+    public override void OnCloseClick()
+    {
+        base.OnCloseClick();
+        Answers++;
+    }
+}
+
+/// <summary>Closes itself as soon as its background is there.</summary>
+public sealed class HastyWindow : PopupWindow
+{
+    public override BlurModeType BlurMode => BlurModeType.ForceOn;
+
+    protected override void OnAfterBgBlurred(BlurredBGRoot image) => ClosePopupWindow();
 }
 
 /// <summary>Has no template.</summary>

@@ -97,7 +97,8 @@ public class WindowManagerTests
         manager.OnBackButtonPressed();
         Assert.True(manager.IsTopWindow(popup));
         stage.Click(panel);
-        Assert.Equal(1, presses);
+        manager.OnBackButtonPressed();
+        Assert.Equal((1, 1), (presses, popup.Answers));
         stage.Seconds(1);
         Assert.False(manager.IsInStack(popup));
 
@@ -136,6 +137,15 @@ public class WindowManagerTests
         Assert.Equal("back", low.Story[^1]);
         Assert.Throws<UIException>(() => stage.Manager.PushWindow(typeof(Nowhere)));
         Assert.Equal([low], stage.Manager.Windows);
+    });
+
+    [Fact]
+    public void A_window_that_is_closed_while_it_opens_is_never_seen() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var window = stage.Manager.PushWindow<HastyWindow>();
+        stage.Frames(3);
+        Assert.Equal((false, false), (window.IsVisible, window.Owner.ActiveSelf));
     });
 
     [Fact]

@@ -129,7 +129,11 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
                 if (isSuspended && !isSuspendedFromOutside && CanProcessEvents(checkSuspension: false) && events.Find(x => x.Type == UiUserEvent.News) is { } news)
                     await ShowAsync(news, ct);
             }
-            catch (Exception ex) when (ex is not OperationCanceledException)
+            catch (OperationCanceledException)
+            {
+                // Somebody has changed his mind about one of them; the others still wait.
+            }
+            catch (Exception ex)
             {
                 Log.LogError(ex);
             }

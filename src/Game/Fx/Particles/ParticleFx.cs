@@ -86,7 +86,7 @@ public sealed partial class ParticleFx : Component, IPoolObject
         Complete();
         if (Owner.GetComponent<PoolObject>() is { } pooled)
             pooled.Pool.UnlockObj(pooled);
-        else if (NeedReturnToPool)
+        else
             OnBeforeUnlock();
     }
 

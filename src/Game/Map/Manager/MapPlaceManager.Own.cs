@@ -71,12 +71,10 @@ public sealed partial class MapPlaceManager
         if (TutorialManager.TutorialActive)
             return;
         DestroyCurrentDeliveryReceiver();
-        if (ClientProfile.S.Contracts.Contracts.FirstOrDefault() is not { } contract
-            || StaticData.S.ContractTemplates.GetValueOrDefault(contract.TemplateDataRef) is not { Type: ContractTypes.Delivery } template
-            || !template.MapLayerRefs.Contains(CurrentLayer))
+        if (FindDelivery() is not { } template)
             return;
         var place = GetRandomDeliveryTakerPos(characterPos, template.DeliveryTakerMinDistance, template.DeliveryTakerMaxDistance);
-        DeliveryReceiverPlacePoint = Put(new MapContractDeliveryReceiverInfo { DataRef = contract.TemplateDataRef }, place);
+        DeliveryReceiverPlacePoint = Put(new MapContractDeliveryReceiverInfo { DataRef = template.DataId }, place);
         OnDeliveryReceiverPlacePointChanged?.Invoke(DeliveryReceiverPlacePoint);
     }
 
@@ -113,6 +111,14 @@ public sealed partial class MapPlaceManager
         debugPlaces.Add(Put(new MapCreatureInfo { Id = debugId, DataRef = dataId, QuadId = -1 }, place));
         debugId--;
     }
+
+    /// <summary>What the player has promised to bring to somebody in this world.</summary>
+    private static ContractTemplateData? FindDelivery() =>
+        ClientProfile.S.Contracts.Contracts.FirstOrDefault() is { } contract
+        && StaticData.S.ContractTemplates.GetValueOrDefault(contract.TemplateDataRef) is { Type: ContractTypes.Delivery } template
+        && template.MapLayerRefs.Contains(CurrentLayer)
+            ? template
+            : null;
 
     private static PlacePoint Put(MapItemInfo info, Vector3 position)
     {

@@ -1,6 +1,7 @@
 using LibCore.Running;
 using OrvikClient.App;
 using OrvikClient.Helpers;
+using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.MapUI;
 using RuvAzor.Data;
@@ -170,6 +171,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
             location.OnGPSLocationModeChanged += UpdateInitialPositionIndicator;
         }
 
+        Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
         Map3D.S?.Map.OnMapReloaded += UpdateGeneratedPlaces;
         Localizer.OnLanguageChanged += Localizer_OnLanguageChanged;
         ShowAllPlaces();
@@ -197,6 +199,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
             location.OnGPSLocationModeChanged -= UpdateInitialPositionIndicator;
         }
 
+        Client.S?.GameEvents.OnProfileUpdated -= GameEvents_OnProfileUpdated;
         Map3D.S?.Map.OnMapReloaded -= UpdateGeneratedPlaces;
         Localizer.OnLanguageChanged -= Localizer_OnLanguageChanged;
         base.OnDestroy();
@@ -222,6 +225,13 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     {
         CameraZoomOut(instant: true, resumeUserEvents: false);
         lastUpdatedLocation = null;
+    }
+
+    /// <summary>Whoever accepts a delivery finds its receiver at once, and after the delivery nobody waits any more.</summary>
+    private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
+    {
+        if (changes.HasFlag(ProfileUpdateFlags.Contracts) && DeliveryReceiverPlacePoint?.Info?.DataRef != FindDelivery()?.DataId)
+            TryUpdateCurrentContractDeliveryReceiver(PlayerPos);
     }
 
     private void S_OnGPSStateChanged(LocationManager.ServiceStatus status) => ResetLastUpdatedLocation();

@@ -105,7 +105,8 @@ public sealed partial class WindowManager
                 DestroyWindow(item);
         }
 
-        if (!isShown)
+        // It may have closed itself already.
+        if (!windows.Contains(item))
             return;
         item.VisibleState = WindowVisibleState.Visible;
         ApplyVisibility();
@@ -124,15 +125,17 @@ public sealed partial class WindowManager
             item.Root.Node.Position = OffScreen;
             item.Root.RecursiveUpdateLayout();
             await Frame.Next();
-            if (!windows.Contains(item))
-                return false;
         }
 
-        if ((item.WindowStyle & WindowStyle.BluredBackground) != 0)
+        if ((item.WindowStyle & WindowStyle.BluredBackground) != 0 && windows.Contains(item))
             BlurBackground(item);
+        if (!windows.Contains(item))
+            return false;
         item.Root.SetActive(true);
         ((RectNode)item.Root.Node).AnchoredPosition = Vector2.Zero;
         item.Root.RecursiveUpdateLayout();
+        if (!windows.Contains(item))
+            return false;
         item.Window.OnShown();
         return true;
     }

@@ -136,7 +136,8 @@ public sealed partial class WindowManager : Singleton<WindowManager>
                 return;
         }
 
-        GetTopWindow<BaseWindow>()?.OnBackButtonPressed();
+        if (GetTopWindow<BaseWindow>() is not PopupWindow { IsClosing: true })
+            GetTopWindow<BaseWindow>()?.OnBackButtonPressed();
     }
 
     /// <summary>Keeps the interface from getting too narrow or wide for the screen's shape.</summary>

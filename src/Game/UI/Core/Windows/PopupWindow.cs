@@ -11,9 +11,6 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
     /// <summary>The movement; the part <c>Popup</c> brings one along.</summary>
     protected PopupWindowAnimationManager? AnimManager;
 
-    [NotCopied]
-    private bool wasOpened;
-
     public enum BlurModeType
     {
         /// <summary>Blurred on a telephone's layout, plain on a tablet's.</summary>
@@ -25,6 +22,10 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
     public virtual bool ShowTopPanel => false;
 
     public virtual bool ShowButtonsPanel => false;
+
+    /// <summary>It is on its way out, and takes no more answers until it is shown again.</summary>
+    [NotCopied]
+    public bool IsClosing { get; private set; }
 
     public virtual BlurModeType BlurMode => BlurModeType.OnlyIfNormalSize;
 
@@ -38,15 +39,14 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
     /// <summary>Plays the hide movement, when there is one, and closes the popup.</summary>
     public virtual void OnCloseClick()
     {
-        if (AnimManager is not { HasAnimation: true })
-        {
-            Leave();
+        if (IsClosing)
             return;
-        }
-
-        wasOpened = false;
+        IsClosing = true;
         LetPointerIn(false);
-        AnimManager.Hiding(Leave);
+        if (AnimManager is { HasAnimation: true })
+            AnimManager.Hiding(Leave);
+        else
+            Leave();
     }
 
     /// <summary>Closes the popup now.</summary>
@@ -62,16 +62,9 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
 
     protected override void OnAfterShow()
     {
-        if (wasOpened || AnimManager is not { HasAnimation: true })
-            return;
-        wasOpened = true;
-        AnimManager.Showing();
-    }
-
-    protected override void OnBeforeHide()
-    {
-        wasOpened = false;
+        IsClosing = false;
         LetPointerIn(true);
+        AnimManager?.Showing();
     }
 
     /// <summary>Once after the player has closed it, however often he has pressed.</summary>
