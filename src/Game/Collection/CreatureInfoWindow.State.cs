@@ -185,7 +185,7 @@ public sealed partial class CreatureInfoWindow
         btUpgrade.Owner.SetActive(isOffered);
         (btUpgrade.Currency, btUpgrade.ResourceType, btUpgrade.Cost) = (PriceType.Resource, resRequired, resAmount);
         btUpgrade.Text = Localizer.Get(LocKeys.btEvolution);
-        btUpgrade.Interactable = !isWaitingForReward;
+        btUpgrade.Interactable = !exchange.IsBusy;
         lbNoUpgrade.Owner.SetActive(IsCollected && !isOffered);
         lbNoUpgrade.Value =
             upgradeStatus.HasFlag(AlreadyMaxLevel) ? Localizer.Get(LocKeys.creatureMaxLevelInfo)

@@ -17,12 +17,13 @@ public sealed partial class CreatureInfoWindow
 
     private static readonly Vector2 AutoCatchingTooltipOffset = new(0, -82);
 
-    private bool isWaitingForReward;
+    [NotCopied]
+    private readonly OneAtATime exchange = new();
 
     public void OnUpgradeButtonClick()
     {
         TutorialOverlay.S.Clear();
-        if (isWaitingForReward)
+        if (exchange.IsBusy)
             return;
         if (upgradeStatus.HasFlag(CreatureUpgradeStatus.NotEnoughCurrency))
         {
@@ -43,16 +44,16 @@ public sealed partial class CreatureInfoWindow
             MetricaKeys.creaturePressEvolutionButton,
             new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),
             new(MetricaKeys.amount, ClientProfile.S.Base.GetStatsCounter(PressCounter)));
-        UpgradeCreatureAsync(cts.Token).RunInParrallel(configureAwait: true);
+        exchange.RunAsync(x => btUpgrade.Interactable = x, () => UpgradeCreatureAsync(cts.Token)).RunInParrallel(configureAwait: true);
     }
 
     public void OnStarRatingIncreaseClick()
     {
         if (model.EnableUpgrades)
-            IncreaseCreatureStarRatingAsync().RunInParrallel(configureAwait: true);
+            exchange.RunAsync(x => btIncreaseStarRating.Interactable = x, IncreaseCreatureStarRatingAsync).RunInParrallel(configureAwait: true);
     }
 
-    public void OnExchangeButtonClick() => ExchangeCreatureForItemsAsync().RunInParrallel(configureAwait: true);
+    public void OnExchangeButtonClick() => exchange.RunAsync(x => btExchangeForItems.Interactable = x, ExchangeCreatureForItemsAsync).RunInParrallel(configureAwait: true);
 
     public void OnAutoCatchingPanelClick()
     {
@@ -68,71 +69,40 @@ public sealed partial class CreatureInfoWindow
             rtAutoCatchingTooltipPanel, AutoCatchingTooltipOffset, LocKeys.autoCatchingTooltipTitle, LocKeys.autoCatchingProbabilityInfo, LocTag.Amount.To(probability));
     }
 
-    private async Task UpgradeCreatureAsync(CancellationToken cancel)
+    private async Task<bool> UpgradeCreatureAsync(CancellationToken cancel)
     {
-        isWaitingForReward = true;
-        btUpgrade.Interactable = false;
-        bool isRefused = true;
-        try
-        {
-            var result = await model.UpgradeCreatureAsync();
-            isRefused = result == null;
-            if (result == null || cancel.IsCancellationRequested)
-                return;
-            CreaturePreviewArea.S?.PlayCreatureActivationAnimation(withFx: true);
-            if (result.Rewards.Rewards.Count > 0)
-                TopPanelOverlay.S.ShowRewardReceived(result.Rewards);
-        }
-        finally
-        {
-            isWaitingForReward = false;
-            // What was done is seen with the changed profile; until then the button rests.
-            if (IsVisible && isRefused)
-                UpdateState();
-        }
+        if (await model.UpgradeCreatureAsync() is not { } result)
+            return false;
+        if (cancel.IsCancellationRequested)
+            return true;
+        CreaturePreviewArea.S?.PlayCreatureActivationAnimation(withFx: true);
+        if (result.Rewards.Rewards.Count > 0)
+            TopPanelOverlay.S.ShowRewardReceived(result.Rewards);
+        return true;
     }
 
-    private async Task IncreaseCreatureStarRatingAsync()
+    private async Task<bool> IncreaseCreatureStarRatingAsync()
     {
-        btIncreaseStarRating.Interactable = false;
         int stars = model.CreatureStars + 1;
-        try
-        {
-            if (await Operations.IncreaseCreatureStarRating(Species.DataId))
-            {
-                CreaturePreviewArea.S?.PlayCreatureActivationAnimation(withFx: true);
-                AnalyticsController.TrackEvent(MetricaKeys.creatureStarsIncrease, new(MetricaKeys.creatureId, Species.DataId), new(MetricaKeys.stars, stars));
-                return;
-            }
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-        }
-
-        btIncreaseStarRating.Interactable = true;
+        if (!await Operations.IncreaseCreatureStarRating(Species.DataId))
+            return false;
+        CreaturePreviewArea.S?.PlayCreatureActivationAnimation(withFx: true);
+        AnalyticsController.TrackEvent(MetricaKeys.creatureStarsIncrease, new(MetricaKeys.creatureId, Species.DataId), new(MetricaKeys.stars, stars));
+        return true;
     }
 
-    private async Task ExchangeCreatureForItemsAsync()
+    private async Task<bool> ExchangeCreatureForItemsAsync()
     {
         TutorialOverlay.S.Clear();
-        btExchangeForItems.Interactable = false;
-        RewardList? rewards = null;
-        try
-        {
-            rewards = await Operations.ExchangeCreatureForItems(Species.DataId);
-        }
-        finally
-        {
-            if (rewards == null)
-                btExchangeForItems.Interactable = true;
-        }
-
-        if (rewards is not { Rewards: [var first, ..] })
-            return;
+        if (await Operations.ExchangeCreatureForItems(Species.DataId) is not { } rewards)
+            return false;
+        if (rewards.Rewards.Count == 0)
+            return true;
+        var first = rewards.Rewards[0];
         if (GlobalSettings.S.FindParameters(first.Type) is { } parameters)
             TopPanelOverlay.S.SpawnObtainedClickableItemIndicator(parameters.defaultIcon, first.Amount, showBackground: true, isCurrency: false);
         TopPanelOverlay.S.ShowRewardReceived(rewards);
         AnalyticsController.TrackEvent(MetricaKeys.creatureExchange, new AnalyticsParam(MetricaKeys.creatureId, Species.DataId));
+        return true;
     }
 }

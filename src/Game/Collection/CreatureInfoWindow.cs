@@ -60,7 +60,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     public override Camera? Camera3d => CreaturePreviewArea.S?.MainCamera;
 
     /// <summary>The player watches his creature grow.</summary>
-    public bool IsEventBlocked => isWaitingForReward;
+    public bool IsEventBlocked => exchange.IsBusy;
 
     private CreatureData Species => model.Data;
 
@@ -109,7 +109,6 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        isWaitingForReward = false;
         TutorialOverlay.S.OnBeforeHintShow += OnBeforeHintShow;
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
         model = Args<WindowArgs>()!.Model;

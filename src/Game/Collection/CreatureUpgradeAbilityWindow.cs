@@ -11,8 +11,6 @@ namespace OrvikClient.Collection;
 /// <summary>The part of the window about a creature that raises one of its abilities: what it does now, what it will do, and what that costs.</summary>
 public sealed class CreatureUpgradeAbilityWindow : Component
 {
-    private static readonly LogCat Log = new("UI");
-
     private readonly Image icon;
     private readonly Control iconBg;
     private readonly UIAnimation iconAnim;
@@ -32,6 +30,9 @@ public sealed class CreatureUpgradeAbilityWindow : Component
     private readonly Color statsIncreaseColor = Color.White;
     private readonly Color disabledStatsIncreaseColor = Color.White;
     private readonly Color insufficientAmountColor = Color.White;
+
+    [NotCopied]
+    private readonly OneAtATime upgrade = new();
 
     [NotCopied]
     private ICreatureInfoModel? model;
@@ -54,7 +55,7 @@ public sealed class CreatureUpgradeAbilityWindow : Component
     public void OnUpgradeClick()
     {
         if (model is { EnableUpgrades: true } && upgradeStatus is { CanUpgrade: true })
-            UpgradeAsync(model).RunInParrallel(configureAwait: true);
+            upgrade.RunAsync(x => btUpgrade.Interactable = x, () => UpgradeAsync(model)).RunInParrallel(configureAwait: true);
     }
 
     public void OnUnavailableUpgradeClick() => AbilityPrice.TellMissing(upgradeStatus);
@@ -105,25 +106,14 @@ public sealed class CreatureUpgradeAbilityWindow : Component
 
     private static string Format(LocKey key, int level) => string.Format(CultureInfo.InvariantCulture, Localizer.Get(key), level);
 
-    private async Task UpgradeAsync(ICreatureInfoModel upgraded)
+    private async Task<bool> UpgradeAsync(ICreatureInfoModel upgraded)
     {
-        btUpgrade.Interactable = false;
-        try
-        {
-            if (await upgraded.UpgradeAbilityAsync(type))
-            {
-                iconAnim.Play();
-                Cheer.For(iconBg.Rect);
-                Cheer.Sing();
-                return;
-            }
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-        }
-
-        btUpgrade.Interactable = true;
+        if (!await upgraded.UpgradeAbilityAsync(type))
+            return false;
+        iconAnim.Play();
+        Cheer.For(iconBg.Rect);
+        Cheer.Sing();
+        return true;
     }
 
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)

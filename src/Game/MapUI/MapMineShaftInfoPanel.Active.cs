@@ -2,6 +2,7 @@ using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Platform;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -18,14 +19,16 @@ public sealed partial class MapMineShaftInfoPanel
     private readonly Image actvieStateAvailableResourcesImage;
     private readonly Text lbActvieStateAvailableResourcesAmount;
     private readonly SceneObject pNotExpired;
-    private bool isClaimingReward;
+
+    [NotCopied]
+    private readonly OneAtATime claim = new();
 
     private MapCapturedMineShaftState? Captured =>
         mineShaftInfo.State == MineShaftStates.Active ? Server.S.Map.GetMineShaftState(mineShaftInfo.GeneratedMineShaftUID) : null;
 
     public void UpdateActiveStateView()
     {
-        if (isClaimingReward)
+        if (claim.IsBusy)
             return;
         UpdateCollectResourcesButtonState();
         if (Captured is not { } state)
@@ -60,19 +63,11 @@ public sealed partial class MapMineShaftInfoPanel
 
     private async Task CollectResourcesAsync()
     {
-        if (isClaimingReward)
-            return;
-        isClaimingReward = true;
-        try
+        await claim.RunAsync(async () =>
         {
             if (await Client.S.Profile.ClaimMineShaftRewards(mineShaftInfo.ToDesc()) is { } rewards)
                 ShowCollected(rewards.Rewards.FirstOrDefault());
-        }
-        finally
-        {
-            isClaimingReward = false;
-        }
-
+        });
         if (Captured == null)
             Window?.HideMapInfoPanel(instant: false, resumeUserEvents: false);
         else

@@ -48,7 +48,6 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
     public void Show(MapMineShaftInfo mineShaftInfo, MineShaftData data, int distance)
     {
         (this.mineShaftInfo, this.data) = (mineShaftInfo, data);
-        isClaimingReward = false;
         Open(distance);
         Client.S.Profile.UpdateMineShaftTeam(mineShaftInfo);
         UpdateView();

@@ -34,8 +34,9 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
     [NotCopied]
     private MapPointOfInterestData data;
 
-    /// <summary>Something that the player has asked for is on its way.</summary>
-    private bool isBusy;
+    /// <summary>What the player has asked for is on its way.</summary>
+    [NotCopied]
+    private readonly OneAtATime interaction = new();
 
     private ChestData? Chest => data.LogicalType == PointOfInterestLogicalType.Chest ? StaticData.S.Chests.GetValueOrDefault(data.EntityId) : null;
 
@@ -143,33 +144,23 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
         return InteractAsync();
     }
 
-    private async Task InteractAsync()
+    private Task InteractAsync() => interaction.RunAsync(async () =>
     {
-        if (isBusy)
-            return;
-        isBusy = true;
-        try
-        {
-            AnalyticsController.TrackEvent(MetricaKeys.poiInteraction, new AnalyticsParam(MetricaKeys.type, data.LogicalType));
-            if (Boss is { } boss)
-                WindowManager.S.PushWindowOnce<BossBattleWindow>(new BossBattleWindow.WindowArgs
-                {
-                    BattleType = BattleType.PointOfInterestBossBattle,
-                    Mode = BossBattleWindow.Modes.Battle,
-                    Data = boss,
-                    MapItemInfo = info,
-                    POIType = info.Type,
-                });
-            else if (Chest is { } chest)
-                await OpenPOIChestAsync(chest);
-            else if (Species is { } species)
-                await BeginPOICreatureCaptureAsync(species);
-        }
-        finally
-        {
-            isBusy = false;
-        }
-    }
+        AnalyticsController.TrackEvent(MetricaKeys.poiInteraction, new AnalyticsParam(MetricaKeys.type, data.LogicalType));
+        if (Boss is { } boss)
+            WindowManager.S.PushWindowOnce<BossBattleWindow>(new BossBattleWindow.WindowArgs
+            {
+                BattleType = BattleType.PointOfInterestBossBattle,
+                Mode = BossBattleWindow.Modes.Battle,
+                Data = boss,
+                MapItemInfo = info,
+                POIType = info.Type,
+            });
+        else if (Chest is { } chest)
+            await OpenPOIChestAsync(chest);
+        else if (Species is { } species)
+            await BeginPOICreatureCaptureAsync(species);
+    });
 
     private async Task OpenPOIChestAsync(ChestData chest)
     {

@@ -16,13 +16,13 @@ public sealed class ChangeNicknameController : Component
     /// <summary>Comes back when the player leaves the field empty.</summary>
     private string currentNickname = "";
 
-    private bool isApplying;
+    [NotCopied]
+    private readonly OneAtATime change = new();
 
     /// <param name="isNewCharacterConfig">The player has no name yet.</param>
     /// <param name="nicknameOverride">Proposed to him; the keyboard then waits for a press.</param>
     public void Init(bool isNewCharacterConfig, string? nicknameOverride)
     {
-        isApplying = false;
         currentNickname = !nicknameOverride.IsNullOrEmpty() ? nicknameOverride
             : isNewCharacterConfig ? ""
             : ClientProfile.S.Base.Nickname ?? "";
@@ -35,15 +35,9 @@ public sealed class ChangeNicknameController : Component
     /// <returns>False when the name won't do; the player knows.</returns>
     public async Task<bool> ConfirmAsync()
     {
-        if (BadWordsController.S is not { } filter)
-            return false;
-        string name = ifNickname.Value;
-        bool isFine = filter.IsTextValid(name, BadWordsController.BadWordsFilteringModes.BAD_WORDS_ONLY, out _)
-            && !isApplying && name.Length >= nicknameCharAmountMin && name.Length <= nicknameCharAmountMax;
-        if (isFine)
-            return await SetNicknameAsync(name);
-        await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, LocKeys.dlgForbiddenName, LocKeys.ui_btClose);
-        return false;
+        bool isChanged = false;
+        await change.RunAsync(async () => isChanged = await TryChangeAsync());
+        return isChanged;
     }
 
     public void OnEndEdit(string text)
@@ -54,21 +48,26 @@ public sealed class ChangeNicknameController : Component
 
     public void ActivateInputField() => Engine.Interface.Focus(ifNickname.Owner);
 
+    private async Task<bool> TryChangeAsync()
+    {
+        if (BadWordsController.S is not { } filter)
+            return false;
+        string name = ifNickname.Value;
+        bool isFine = filter.IsTextValid(name, BadWordsController.BadWordsFilteringModes.BAD_WORDS_ONLY, out _)
+            && name.Length >= nicknameCharAmountMin && name.Length <= nicknameCharAmountMax;
+        if (isFine)
+            return await SetNicknameAsync(name);
+        await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, LocKeys.dlgForbiddenName, LocKeys.ui_btClose);
+        return false;
+    }
+
     private async Task<bool> SetNicknameAsync(string name)
     {
-        isApplying = true;
-        try
-        {
-            string old = ClientProfile.S.Base.Nickname ?? "";
-            if (!await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { NewNickname = name }))
-                return false;
-            currentNickname = name;
-            AnalyticsController.TrackEvent(MetricaKeys.changeNickname, new(MetricaKeys.oldNickname, old), new(MetricaKeys.newNickname, name));
-            return true;
-        }
-        finally
-        {
-            isApplying = false;
-        }
+        string old = ClientProfile.S.Base.Nickname ?? "";
+        if (!await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { NewNickname = name }))
+            return false;
+        currentNickname = name;
+        AnalyticsController.TrackEvent(MetricaKeys.changeNickname, new(MetricaKeys.oldNickname, old), new(MetricaKeys.newNickname, name));
+        return true;
     }
 }

@@ -11,8 +11,6 @@ namespace OrvikClient.Collection;
 /// <summary>An ability with what it does, and with the way to its next level where that is offered.</summary>
 public sealed class CreatureAbilityItem : Component
 {
-    private static readonly LogCat Log = new("UI");
-
     private readonly Image icon;
     private readonly Control iconBg;
     private readonly UIAnimation? iconAnim;
@@ -39,6 +37,9 @@ public sealed class CreatureAbilityItem : Component
 
     [NotCopied]
     private CreatureAbilityData abilityData;
+
+    [NotCopied]
+    private readonly OneAtATime upgrade = new();
 
     [NotCopied]
     private AbilityUpgradeStatus? upgradeStatus;
@@ -83,27 +84,18 @@ public sealed class CreatureAbilityItem : Component
     public void OnUpgradeClick()
     {
         if (model.EnableUpgrades && upgradeStatus is { CanUpgrade: true })
-            UpgradeAsync().RunInParrallel(configureAwait: true);
+            upgrade.RunAsync(x => btUpgrade.Interactable = x, UpgradeAsync).RunInParrallel(configureAwait: true);
     }
 
     public void OnUnavailableUpgradeClick() => AbilityPrice.TellMissing(upgradeStatus);
 
     private static string FormatLevel(int level) => $"{Localizer.Get(LocKeys.levelShort)} {level}";
 
-    private async Task UpgradeAsync()
+    private async Task<bool> UpgradeAsync()
     {
-        btUpgrade.Interactable = false;
-        try
-        {
-            if (await model.UpgradeAbilityAsync(type))
-                iconAnim?.Play();
-            else
-                btUpgrade.Interactable = true;
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-            btUpgrade.Interactable = true;
-        }
+        if (!await model.UpgradeAbilityAsync(type))
+            return false;
+        iconAnim?.Play();
+        return true;
     }
 }

@@ -23,4 +23,21 @@ public sealed class OneAtATime
             IsBusy = false;
         }
     }
+
+    /// <param name="enable">Switches the button: it is off meanwhile, and after a success until its window shows what has changed.</param>
+    /// <param name="work">Tells whether it was a success.</param>
+    public Task RunAsync(Action<bool> enable, Func<Task<bool>> work) => RunAsync(async () =>
+    {
+        enable(false);
+        bool isDone = false;
+        try
+        {
+            isDone = await work();
+        }
+        finally
+        {
+            if (!isDone)
+                enable(true);
+        }
+    });
 }
