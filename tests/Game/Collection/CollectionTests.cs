@@ -33,6 +33,20 @@ public class CollectionTests
         Assert.All(Rows.TakeWhile(x => x is not HeaderSeparatorViewModel { Title: var title } || !title.Contains("11", StringComparison.Ordinal)).OfType<CollectionItemsRowViewModel>().SelectMany(x => x.Items), x => Assert.InRange(x.Data!.NeedLevel, 1, 10));
     });
 
+    [Theory]
+    [InlineData(1080, 1920, 4)]
+    [InlineData(1600, 1000, 7)]
+    [InlineData(1920, 1080, 8)]
+    public void A_broad_list_shows_more_in_a_row_and_each_species_once(int width, int height, int columns) => MapGame.Run(map =>
+    {
+        Open(map);
+        map.Stage.Engine.Screen.Resize(width, height, 160);
+        map.Stage.Seconds(1);
+        var rows = Rows.OfType<CollectionItemsRowViewModel>().ToArray();
+        Assert.Equal(columns, rows.Max(x => x.Items.Count));
+        Assert.Equal(StaticData.S.Creatures.Values.Count(x => x.AvailableToPlayer), rows.SelectMany(x => x.Items).Select(x => x.Data).Distinct().Count());
+    });
+
     [Fact]
     public void Of_a_creature_that_was_only_seen_there_is_little_to_tell() => MapGame.Run(map =>
     {
