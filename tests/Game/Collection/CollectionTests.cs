@@ -112,6 +112,43 @@ public class CollectionTests
         }
     });
 
+    [Fact]
+    public void An_ability_and_a_star_are_paid_for_or_not_to_be_had() => MapGame.Run(map =>
+    {
+        StaticData.S.Settings.CreaturesStarRatingIncreaseMinPlayerLevel = 1;
+        var (window, entry) = OpenFirst(map);
+        var creature = ServerProfile.S.Collection.GetCreature(entry.Data!.DataId)!;
+        window.OnUpgradeButtonClick();
+        map.Stage.Until(() => map.Read("lbLevel") == "2");
+        window.ShowAbilityUpgradeWindow(new PlayerCreatureInfoModel(entry.Data, isUpgradesEnabled: true), CreatureAbilityType.Additional);
+        var page = map.Stage.Engine.Scenes.FindAll<CreatureUpgradeAbilityWindow>().Single(x => x.Owner.ActiveInHierarchy);
+        var price = entry.Data.AdditionalAbility!.UpgradePrices!.ItemsList[0].Resources.Where(x => x.Type != ResourceType.SoftCurrency).ToArray();
+        Assert.Equal(1, AbilityAfterPress());
+        price.ForEach(x => map.Change(x.Type, x.Amount + 1));
+        map.Stage.Seconds(1);
+        Assert.Equal(2, AbilityAfterPress());
+        Assert.All(price, x => Assert.Equal(1, ServerProfile.S.GetResource(x.Type)));
+
+        window.SetStarRatingPage();
+        map.Stage.Frames(2);
+        Assert.False(map.IsSeen("btIncreaseStarRating"));
+        var stones = Client.S.Profile.GetCreatureNextStarRatingPreset(creature.DataRef)!.RequiredItems;
+        stones.ForEach(x => map.Change(x.Type, x.Amount + 2 - ServerProfile.S.GetResource(x.Type)));
+        map.Stage.Seconds(1);
+        Assert.True(map.IsSeen("btIncreaseStarRating"));
+        window.OnStarRatingIncreaseClick();
+        map.Stage.Seconds(1);
+        Assert.Equal(1, creature.Stars);
+        Assert.All(stones, x => Assert.Equal(2, ServerProfile.S.GetResource(x.Type)));
+
+        int AbilityAfterPress()
+        {
+            page.OnUpgradeClick();
+            map.Stage.Seconds(1);
+            return Math.Max(1, creature.GetAbilityLevel(CreatureAbilityType.Additional));
+        }
+    });
+
     /// <summary>A player of level 4 with many of each creature looks at the first of them.</summary>
     private static (CreatureInfoWindow Window, CollectionCreatureViewModel Entry) OpenFirst(MapGame map)
     {

@@ -1,4 +1,6 @@
 using GameTests.Map;
+using OrvikClient.App;
+using OrvikClient.Catching;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
@@ -71,6 +73,78 @@ public class MapPanelTests
         map.Stage.Until(() => MapPlaceManager.S.SelectedPlace == null);
     });
 
+    [Theory]
+    [InlineData(PointOfInterestLogicalType.Chest, 2002)]
+    [InlineData(PointOfInterestLogicalType.CreatureCapture, 3)]
+    public void A_real_place_opens_from_a_level_on_and_rests_afterwards(PointOfInterestLogicalType holds, long entity) => MapGame.Run(map =>
+    {
+        var info = (MapPointOfInterestInfo)Find<MapPointOfInterestInfo>(_ => true).Info!;
+        var data = StaticData.S.GetPOIData(info.Type, allowUnusedTypeProcessing: true)!;
+        (data.LogicalType, data.EntityId, data.SpawnLevels) = (holds, entity, new Range(50, 60));
+        Visit<MapPointOfInterestInfo>(map, x => x.Id == info.Id);
+        Assert.Equal((true, false, false), State());
+
+        var panel = Panel<MapPointOfInterestInfoPanel>();
+        data.SpawnLevels = default;
+        panel.UpdateView();
+        map.Stage.Frames(2);
+        Assert.Equal((false, true, false), State());
+        panel.OnInteractClick();
+        panel.OnInteractClick();
+        if (holds == PointOfInterestLogicalType.CreatureCapture)
+        {
+            WaitForCatch(map, CatchType.PointOfInterestCapture);
+            return;
+        }
+
+        map.Stage.Until(() => WindowManager.S.GetTopWindow<GainRewardWindow>() is { IsVisible: true });
+        map.Stage.Seconds(1);
+        map.Click("btConfirm");
+        map.Stage.Until(() => MapPlaceManager.S.SelectedPlace == null);
+        map.Stage.Seconds(1);
+        Visit<MapPointOfInterestInfo>(map, x => x.Id == info.Id);
+        Assert.Equal((false, false, true), State());
+
+        (bool IsLocked, bool IsOpen, bool IsResting) State() => (map.IsSeen("pLocked"), map.IsSeen("pInteract"), map.IsSeen("pCooldown"));
+    });
+
+    [Fact]
+    public void A_haunted_creature_is_met_with_an_amulet_only() => MapGame.Run(map =>
+    {
+        ClientProfile.S.Progress.Level = 30;
+        var info = (MapCreatureInfo)Find<MapCreatureInfo>(_ => true).Info!;
+        info.Mode = MapCreatureMode.Exorcism;
+        Visit<MapCreatureInfo>(map, x => x.Id == info.Id);
+        Assert.Equal((true, false), (map.IsSeen("pExorcism"), map.IsSeen("btCatch")));
+        var panel = Panel<MapCreatureInfoPanel>();
+        panel.OnCatchClick();
+        map.Stage.Seconds(1);
+        Assert.True(DialogOverlay.S.IsDialogVisible);
+        DialogOverlay.S.CancelDialog();
+        map.Stage.Seconds(1);
+
+        map.Change(ResourceType.ExorcismAmulet, 1);
+        panel.OnCatchClick();
+        WaitForCatch(map, CatchType.Exorcism);
+        Assert.Equal(0, ServerProfile.S.GetResource(ResourceType.ExorcismAmulet));
+    });
+
+    [Fact]
+    public void Items_stand_at_the_edge_with_their_number_or_their_time() => MapGame.Run(map =>
+    {
+        Assert.False(map.IsSeen("pReadyToUseMode"));
+        var compass = new ResourceType("Compass_L1");
+        map.Change(compass, 3);
+        map.Stage.Seconds(1);
+        Assert.Equal(("x3", false), (map.Read("lbCount"), map.IsSeen("pUsingMode")));
+        map.Finish(Client.S.Profile.UseConsumableItemAsync(compass));
+        map.Stage.Seconds(1);
+        Assert.Equal((true, false), (map.IsSeen("pUsingMode"), map.IsSeen("pReadyToUseMode")));
+        ClientProfile.S.Items.ActiveItems.Single().EndActionTimeUTC = GameplayTime.UtcTicks + TimeSpan.TicksPerSecond;
+        map.Stage.Seconds(3);
+        Assert.Equal("x2", map.Read("lbCount"));
+    });
+
     [Fact]
     public void A_mine_tells_what_is_ready_and_what_is_still_to_come() => MapGame.Run(map =>
     {
@@ -100,6 +174,12 @@ public class MapPanelTests
         Assert.StartsWith("02", map.Read("lbActiveStateDurationValue"));
         panel.OnBeforeClose();
     });
+
+    private static void WaitForCatch(MapGame map, CatchType type)
+    {
+        map.Stage.Until(() => StateManager.S.State == GameState.Catch && !StateManager.IsSwitchingState);
+        Assert.Equal(type, CatchManager.S.Desc!.cType);
+    }
 
     private static T Panel<T>()
         where T : MapInfoPanel => Window.Owner.GetComponentInChildren<T>(includeInactive: true)!;
