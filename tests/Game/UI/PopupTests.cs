@@ -1,8 +1,10 @@
 using GameTests.Map;
+using OrvikClient.Collection;
 using OrvikClient.MainScreen;
 using OrvikClient.Shop;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace GameTests.UI;
 
@@ -30,6 +32,20 @@ public class PopupTests
 
             map.Stage.Seconds(1);
             Assert.Equal((i, true), (answers, WindowManager.S.IsTopWindow<MainWindow>()));
+        }
+    });
+
+    [Fact]
+    public void A_window_with_a_scene_behind_it_closes_each_time() => MapGame.Run(map =>
+    {
+        var species = StaticData.S.Creatures.Values.First();
+        for (int i = 0; i < 2; i++)
+        {
+            WindowManager.S.PushWindow<CreatureInfoWindow>(new CreatureInfoWindow.WindowArgs { Model = new PlayerCreatureInfoModel(species, isUpgradesEnabled: true) });
+            map.Stage.Seconds(1);
+            WindowManager.S.OnBackButtonPressed();
+            map.Stage.Seconds(1);
+            Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
         }
     });
 }

@@ -54,6 +54,7 @@ public abstract class BaseWindow : Component
         if (IsVisible)
             return;
         PlayOpeningSound();
+        Renew();
         IsVisible = true;
         OnAfterShow();
     }
@@ -75,6 +76,11 @@ public abstract class BaseWindow : Component
     public void RemoveFromCache() => IsCached = false;
 
     public void OnBgBlurred(BlurredBGRoot image) => OnAfterBgBlurred(image);
+
+    /// <summary>What each showing begins with, whatever a window does in its own hooks.</summary>
+    private protected virtual void Renew()
+    {
+    }
 
     protected virtual void OnAwake()
     {

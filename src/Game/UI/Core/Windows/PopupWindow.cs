@@ -60,12 +60,13 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
 
     protected override void OnAwake() => AnimManager ??= Owner.GetComponentInChildren<PopupWindowAnimationManager>(includeInactive: true);
 
-    protected override void OnAfterShow()
+    private protected sealed override void Renew()
     {
         IsClosing = false;
         LetPointerIn(true);
-        AnimManager?.Showing();
     }
+
+    protected override void OnAfterShow() => AnimManager?.Showing();
 
     /// <summary>Once after the player has closed it, however often he has pressed.</summary>
     protected virtual void OnClosed()
