@@ -20,17 +20,10 @@ public abstract class ContractInfoPanel : MapInfoPanel
         return isBuilt;
     }
 
-    /// <summary>Rewards the player for a completed task, and lets him go when he has seen it.</summary>
+    /// <summary>The player may go when he has seen what he has got.</summary>
     protected async Task ReportCompletedContractAsync(long contractTemplateId)
     {
-        if (await Client.S.Profile.ReportCompletedContractAsync(contractTemplateId) is not { } rewards)
-            return;
-        await WindowManager.S.PushModalWindowAsync<ContractInfoWindow>(new ContractInfoWindow.WindowArgs
-        {
-            ContractTemplateDataRef = contractTemplateId,
-            ActualRewards = rewards,
-            Mode = ContractInfoWindow.Modes.ContractReport,
-        });
-        OnCloseClick();
+        if (await ContractInfoWindow.ReportAsync(contractTemplateId))
+            OnCloseClick();
     }
 }
