@@ -9,6 +9,10 @@ internal static class BattlesTable
 {
     private static readonly int[] PlayerLevels = [6, 10, 18, 30];
     private static readonly double[] Powers = [0.9, 0.95, 1, 1.03, 1.05, 1.08, 1.1, 1.15, 1.25];
+    /// <summary>How often they think; none for one who never uses an ultimate ability.</summary>
+    private static readonly (string Name, double? Thoughtful)[] Players =
+        [("never strikes", null), ("strikes at anybody", 0), ("looks first", 1), ("ordinary", 0.5)];
+
     private static readonly (long Boss, int Level)[] Bosses = [(3000, 2), (3001, 2), (3002, 5), (3003, 10), (3004, 15), (3005, 20)];
 
     /// <param name="count">Battles in each line.</param>
@@ -16,9 +20,13 @@ internal static class BattlesTable
     {
         var watch = Stopwatch.StartNew();
         PrintArena(count, seed);
-        Say("\nWon against enemies so many times as strong");
-        foreach (double power in Powers)
-            Say($"  {power:0.00} {Won(Ring.Fight(count, (ring, luck) => Matches.AgainstPower(ring, luck, power), seed))}");
+        Say($"\nEnemies so many times as strong {string.Concat(Powers.Select(x => $"{x,5:0.00}"))}");
+        foreach (var (name, thoughtful) in Players)
+        {
+            var won = Powers.Select(x => Won(Ring.Fight(count, (ring, luck) => Matches.AgainstPower(ring, luck, x, thoughtful), seed)));
+            Say($"  {name,-29} {string.Concat(won.Select(x => $"{x,5}"))}");
+        }
+
         Say("\nBosses at the level from which players meet them");
         foreach (var (boss, level) in Bosses)
             Say($"  {boss} at {level,2}: {Won(Ring.Fight(count, (ring, luck) => Matches.AgainstBoss(ring, luck, boss, level), seed))}");
@@ -34,7 +42,7 @@ internal static class BattlesTable
     {
         BattleOutcome[] ordinary = [];
         Say($"Arena                {string.Join(' ', PlayerLevels.Select(x => $"level {x,2}"))}  first {Career.FirstBattles}");
-        foreach (var (name, thoughtful) in new (string, double?)[] { ("never strikes", null), ("strikes at anybody", 0), ("looks first", 1), ("ordinary", 0.5) })
+        foreach (var (name, thoughtful) in Players)
         {
             var careers = Array.ConvertAll(PlayerLevels, level =>
                 Ring.Fight(Math.Max(1, count / Career.Battles), (ring, luck) => Career.Fight(ring, luck, level, thoughtful), seed));

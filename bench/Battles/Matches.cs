@@ -12,10 +12,10 @@ internal static class Matches
     private static readonly int[] CreatureLevels = [3, 10, 18];
 
     /// <summary>Enemies who are so many times as strong as the player's creatures.</summary>
-    public static BattleOutcome AgainstPower(Ring ring, Random luck, double power)
+    public static BattleOutcome AgainstPower(Ring ring, Random luck, double power, double? thoughtful)
     {
         var mine = Teams.Draw(luck, luck.Next(6, 31));
-        return ring.Fight(mine, Oppose(luck, mine, power), Ordinary);
+        return ring.Fight(mine, Oppose(luck, mine, power), thoughtful);
     }
 
     /// <summary>Whoever the level's boss meets, with a team as good as its whole collection.</summary>

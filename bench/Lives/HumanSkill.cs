@@ -33,9 +33,9 @@ internal sealed class HumanSkill(Random luck, Resources resources) : Skill
         [CreatureRarityType.Legendary] = [(1, 8), (5, 15), (10, 32), (20, 50), (30, 67)],
     };
 
-    /// <summary>Percent of battles won over the enemy's power, as a share of the player's.</summary>
+    /// <summary>Percent of battles won over the enemy's power, as a share of the player's; <c>battles</c> counts them.</summary>
     private static readonly (double Power, double Won)[] Victories =
-        [(0.9, 99), (0.95, 97), (1, 89), (1.03, 79), (1.05, 72), (1.08, 60), (1.1, 47), (1.15, 25), (1.25, 5)];
+        [(0.9, 100), (0.95, 97), (1, 88), (1.03, 79), (1.05, 72), (1.08, 58), (1.1, 52), (1.15, 29), (1.25, 7)];
 
     private static ClientProfile Me => ClientProfile.S;
 

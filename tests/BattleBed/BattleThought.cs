@@ -45,7 +45,7 @@ internal static class BattleThought
             }
 
             float damage = ability.Effects.OfType<AttackEffectData>().Sum(x => Damage(ability, x, struck));
-            worth += Math.Min(damage, struck.CurrentHp) / struck.MaxHp;
+            worth += Math.Min(damage / struck.CurrentHp, 1);
             if (damage >= struck.CurrentHp)
                 worth += FallWorth;
             if (struck.IsUltimateCharged && (isWard || damage >= struck.CurrentHp))

@@ -1,5 +1,6 @@
 using BattleBed;
 using OrvikClient.Battle;
+using OrvikClient.Data;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Data.Items;
@@ -184,12 +185,17 @@ public class FightTests
     });
 
     [Theory]
-    [InlineData(5, 0, 25)]
-    [InlineData(6, 0.5f, 80)]
-    [InlineData(6, 0.9f, 100)]
-    [InlineData(6, 0, 60)]
-    public void Enemies_grow_bolder_with_the_players_successes(int battles, float won, float expectedPercent) => FightGame.Run(_ =>
-        Assert.Equal(expectedPercent, BattleBalancer.CalculateAIStrategy(battles, won).probabilityPercent));
+    [InlineData(5, 1, null)]
+    [InlineData(6, 1, 70)]
+    [InlineData(6, 0.5f, 40)]
+    [InlineData(6, 0, 0)]
+    public void Enemies_grow_bolder_with_the_players_successes(int battles, float won, int? expectedRow) => FightGame.Run(_ =>
+    {
+        BattleStage.Rules.usageTable = [.. new[] { 0, 40, 70 }.Select(x => new AbilityUsageStrategy { winRatingMin = x })];
+        var expected = BattleStage.Rules.usageTable.FirstOrDefault(x => x.winRatingMin == expectedRow) ?? BattleStage.Rules.firstBattles;
+        Assert.Same(expected, BattleBalancer.CalculateAIStrategy(battles, won));
+        Assert.Same(BattleStage.Rules.usageTable[0], BattleBalancer.GetHardStrategy());
+    });
 
     private static List<BattleCreature> Targets(FightGame game, bool fromUltimate) =>
         [.. game.Mine.UltimateAbility!.CalculateAvailableTargets(isTakeAllFirstTargetSelection: fromUltimate, fromUltimate)![0].Targets];
