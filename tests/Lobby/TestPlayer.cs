@@ -1,4 +1,6 @@
+using System.Net;
 using System.Text;
+using LibCore.Serialization;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -12,13 +14,7 @@ internal sealed class TestPlayer(Func<HttpClient> http, TimeProvider time, strin
     {
     }
 
-    private readonly LobbyCaller caller = new(http);
-
-    public NetOperationSessionData? Session
-    {
-        get => caller.Session;
-        set => caller.Session = value;
-    }
+    public NetOperationSessionData? Session { get; set; }
 
     public long Id => Session!.PlayerId;
 
@@ -63,18 +59,26 @@ internal sealed class TestPlayer(Func<HttpClient> http, TimeProvider time, strin
 
     public async Task<ConnectionFailedReason> AskInVainAsync(NetOperationRequest request)
     {
-        var answer = await caller.AskAsync(request);
+        var answer = await PostAsync(request);
         Assert.False(answer.Success);
         return Assert.IsType<ConnectionFailedError>(answer.ErrorReport).Reason;
     }
 
-    public Task<HttpResponseMessage> PutAsync(NetOperationRequest request) => caller.PutAsync(request);
+    public async Task<HttpResponseMessage> PutAsync(NetOperationRequest request) => await http().PutAsync("lobby", new ByteArrayContent(
+        FastSerializer.SerializeAbstract(new NetOperationRequestMsg { RequestUid = Guid.NewGuid(), Session = Session, Request = request })));
 
     private async Task<NetOperationResultMsg> SendAsync(NetOperationRequest request)
     {
-        var answer = await caller.AskAsync(request);
+        var answer = await PostAsync(request);
         Assert.True(answer.Success, answer.ErrorReport?.Message);
         return answer;
+    }
+
+    private async Task<NetOperationResultMsg> PostAsync(NetOperationRequest request)
+    {
+        var response = await PutAsync(request);
+        Assert.Equal(HttpStatusCode.OK, response.StatusCode);
+        return FastSerializer.DeserializeAbstract<NetOperationResultMsg>(await response.Content.ReadAsByteArrayAsync())!;
     }
 
     private ProfilePackedInfo Pack()

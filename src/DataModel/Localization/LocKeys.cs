@@ -324,6 +324,7 @@ public static class LocKeys
     public static readonly LocKey campaignTypesDescriptionCatch = new("CampaignTypes/Description/Catch");
     public static readonly LocKey campaignTypesTitleMixed = new("CampaignTypes/Title/Mixed");
     public static readonly LocKey campaignTypesDescriptionMixed = new("CampaignTypes/Description/Mixed");
+    public static readonly LocKey battlePreviewNobodyFound = new("BattlePreview/NobodyFound");
     public static readonly LocKey teamEditingLocked = new("TeamEditing/Locked");
     public static readonly LocKey teamEditingUnavailable = new("TeamEditing/Unavailable");
     public static readonly LocKey teamEditingNotEnoughtCreaturesForChaosArena = new("TeamEditing/NotEnoughtCreaturesForChaosArena");

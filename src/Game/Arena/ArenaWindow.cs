@@ -4,7 +4,7 @@ using OrvikClient.UI.Core;
 namespace OrvikClient.Arena;
 
 /// <summary>Battles against other players.</summary>
-public sealed class ArenaWindow : BaseWindow, ITopPanelHider
+public sealed partial class ArenaWindow : BaseWindow, ITopPanelHider
 {
     public bool ShowTopPanel => true;
 

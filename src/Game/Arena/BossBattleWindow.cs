@@ -1,3 +1,8 @@
+using OrvikClient.App;
+using OrvikClient.Battle;
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using OrvikClient.Shop;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -7,6 +12,25 @@ namespace OrvikClient.Arena;
 /// <summary>A boss with its team; the battle starts here.</summary>
 public sealed class BossBattleWindow : PopupWindow
 {
+    private readonly Text lbDesc;
+    private readonly Text lbReward;
+    private readonly Text lbClose;
+    private readonly Text lbEnemyName;
+    private readonly Text lbEnemyPower;
+    private readonly RectNode itemsRoot;
+    private readonly InventorySingleItemView itemPrefab;
+    private readonly BattleTeamView enemyTeamView;
+    private readonly SceneObject btContinue;
+
+    [NotCopied]
+    private readonly OneAtATime starting = new();
+
+    [NotCopied]
+    private MapBossInfo mapBossInfo;
+
+    [NotCopied]
+    private BattleCreatureDesc[] enemyCreatures = [];
+
     public enum Modes
     {
         Battle = 0,
@@ -15,17 +39,66 @@ public sealed class BossBattleWindow : PopupWindow
         Info = 1,
     }
 
+    private float EnemyTeamPower => enemyCreatures.Sum(x => x.CurrentBattlePower);
+
+    public void OnContinueClick() => starting.RunAsync(() => StartBattleAsync(Args<WindowArgs>()!)).RunInParrallel(configureAwait: true);
+
+    protected override void OnAfterShow()
+    {
+        base.OnAfterShow();
+        var args = Args<WindowArgs>()!;
+        bool isBattle = args.Mode == Modes.Battle;
+        btContinue.SetActive(isBattle);
+        lbClose.Value = Localizer.Get(isBattle ? LocKeys.ui_btBack : LocKeys.ui_btClose);
+        (lbEnemyName.Value, lbDesc.Value) = (args.Data.LocName, args.Data.LocDescription);
+
+        mapBossInfo = FindBoss(args);
+        enemyCreatures = mapBossInfo.BossTeamGeneratedData.ToBattleTeam();
+        lbEnemyPower.Value = $"{EnemyTeamPower:0}";
+        enemyTeamView.Init(enemyCreatures, canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
+        PossibleRewards.Show(args.Data.Rewards, itemsRoot, itemPrefab, lbReward);
+        Owner.RecursiveUpdateLayout();
+    }
+
+    /// <summary>Behind a real place a boss gets its team when somebody looks at it first.</summary>
+    private static MapBossInfo FindBoss(WindowArgs args)
+    {
+        if (args.MapItemInfo is not MapPointOfInterestInfo place)
+            return (MapBossInfo)args.MapItemInfo;
+        place.Boss ??= new MapBossInfo { DataRef = args.Data.DataId };
+        Client.S.Profile.UpdateBossTeam(place.Boss);
+        return place.Boss;
+    }
+
+    private async Task StartBattleAsync(WindowArgs args)
+    {
+        ClosePopupWindow();
+        if (!await TeamEditingWindow.AskForTeamAsync(args.BattleType, TeamEditingWindow.WindowType.BossBattle))
+            return;
+        var battle = BattleDesc.OfPlayer(args.BattleType);
+        battle.MapItem = args.MapItemInfo.ToDesc();
+        battle.ExplicitArenaId = args.Data.ArenaIndex;
+        battle.EnemyLevel = mapBossInfo.BossLevel;
+        battle.EnemyName = DataProtection.Encrypt(args.Data.LocName);
+        battle.EnemyBattlePower = EnemyTeamPower;
+        battle.EnemyCreatures = enemyCreatures;
+        battle.BossBattleDataId = args.BattleType == BattleType.BossBattle ? args.Data.DataId : null;
+        battle.POIType = args.BattleType == BattleType.PointOfInterestBossBattle ? args.POIType : null;
+        if (await Client.S.Profile.BeginBossBattleAsync(args.Data.DataId))
+            StateManager.S.SwitchToBattleAsync(battle).RunInParrallel(configureAwait: true);
+    }
+
     public sealed class WindowArgs : BaseWindowArgs
     {
-        public BattleType BattleType { get; set; }
+        public BattleType BattleType { get; init; }
 
-        public Modes Mode { get; set; }
+        public Modes Mode { get; init; }
 
-        public BossData? Data { get; set; }
+        public required BossData Data { get; init; }
 
         /// <summary>The boss on the map, or the place behind which it waits.</summary>
-        public MapItemInfo? MapItemInfo { get; set; }
+        public required MapItemInfo MapItemInfo { get; init; }
 
-        public PointOfInterestType? POIType { get; set; }
+        public PointOfInterestType? POIType { get; init; }
     }
 }

@@ -1,16 +1,63 @@
+using OrvikClient.App;
+using OrvikClient.Battle;
+using OrvikClient.Data;
+using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.Platform;
+using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.Arena;
 
-/// <summary>Who holds a mine shaft, before the battle for it.</summary>
+/// <summary>Who holds a mine shaft and what it yields, before the battle for it.</summary>
 public sealed class MineShaftBattlePreviewWindow : PopupWindow
 {
+    private readonly UIHeader header;
+    private readonly Text lbRewardsPeriodInfo;
+    private readonly Image miningRewardIcon;
+    private readonly Text lbMiningRewardAmount;
+    private readonly BattleTeamView defendingTeamView;
+
+    public void OnContinueClick()
+    {
+        var args = Args<WindowArgs>()!;
+        ClosePopupWindow();
+        WindowManager.S.PushWindowOnce<TeamEditingWindow>(new TeamEditingWindow.WindowArgs
+        {
+            BattleType = args.BattleDesc.BattleType,
+            WindowType = TeamEditingWindow.WindowType.BossBattle,
+            OnAfterApplyClick = _ => StartBattle(args.BattleDesc),
+            OnCancelClick = () => WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(args),
+        });
+    }
+
+    protected override void OnAfterShow()
+    {
+        base.OnAfterShow();
+        header.SetView(UIHeader.HeaderViewType.Simple, withElements: true);
+        var args = Args<WindowArgs>()!;
+        lbRewardsPeriodInfo.Value = Localizer.Get(LocKeys.mineShaftMiningPeriodInfo, LocTag.Time.To(args.Data.FormatPeriod(LocKeys.minutesShort, LocKeys.hoursShort)));
+        var reward = args.Data.GetReward();
+        miningRewardIcon.Owner.SetActive(reward != null);
+        miningRewardIcon.Src = reward == null ? null : GlobalSettings.S.FindParameters(reward.Type)?.defaultIcon;
+        lbMiningRewardAmount.Value = reward == null ? "" : $"+{args.Data.GetPeriodAmount()}";
+        defendingTeamView.Init(args.BattleDesc.EnemyCreatures ?? [], canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
+        Owner.RecursiveUpdateLayout();
+    }
+
+    private static void StartBattle(BattleDesc battle)
+    {
+        battle.UpdatePlayerTeam();
+        StateManager.S.SwitchToBattleAsync(battle).RunInParrallel(configureAwait: true);
+    }
+
     public sealed class WindowArgs : BaseWindowArgs
     {
-        public BattleDesc? BattleDesc { get; set; }
+        /// <summary>Against the defenders.</summary>
+        public required BattleDesc BattleDesc { get; init; }
 
-        public MineShaftData? Data { get; set; }
+        public required MineShaftData Data { get; init; }
     }
 }

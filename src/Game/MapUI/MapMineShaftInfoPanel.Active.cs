@@ -1,6 +1,5 @@
-using OrvikClient.Data;
+using OrvikClient.Arena;
 using OrvikClient.Logic;
-using OrvikClient.MainScreen;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -38,10 +37,10 @@ public sealed partial class MapMineShaftInfoPanel
         lbActiveStateExpired.SetActive(isExpired);
         pNotExpired.SetActive(!isExpired);
         lbActiveStateDurationValue.Value = FormatUntil(state.ExpirationTimeUtc);
-        lbActiveStateNextMiningPeriodValue.Value = FormatUntil(Math.Min(FindNextPeriod(state, now), state.ExpirationTimeUtc));
-        int ready = state.GetAvailableMiningPeriods(now, data), taken = state.GetObtainedMiningPeriods(now, data);
-        lbActvieStateAvailableResourcesAmount.Value = $"{ready * MiningPeriodResourceAmount}";
-        lbActvieStateRemainingResourcesAmount.Value = $"{TotalMiningResourceAmount - (ready + taken) * MiningPeriodResourceAmount}";
+        lbActiveStateNextMiningPeriodValue.Value = FormatUntil(state.FindPeriodEnd(data, now));
+        var (ready, toCome) = state.GetAmounts(data, now);
+        lbActvieStateAvailableResourcesAmount.Value = $"{ready}";
+        lbActvieStateRemainingResourcesAmount.Value = $"{toCome}";
     }
 
     public void OnCollectResourcesClick() => CollectResourcesAsync().RunInParrallel(configureAwait: true);
@@ -52,12 +51,6 @@ public sealed partial class MapMineShaftInfoPanel
         return seconds > 0 ? FormatUtils.FormatTimerDynamicShort(seconds) : "";
     }
 
-    private long FindNextPeriod(MapCapturedMineShaftState state, long now)
-    {
-        long period = TimeSpan.FromHours(data.MiningPeriodHours).Ticks, next = state.NextMiningPeriodUtc;
-        return next >= now ? next : next + (now - next + period - 1) / period * period;
-    }
-
     private void UpdateCollectResourcesButtonState() =>
         btCollectResources.SetActive(IsInRange && Captured?.GetAvailableMiningPeriods(GameplayTime.UtcTicks, data) > 0);
 
@@ -66,26 +59,12 @@ public sealed partial class MapMineShaftInfoPanel
         await claim.RunAsync(async () =>
         {
             if (await Client.S.Profile.ClaimMineShaftRewards(mineShaftInfo.ToDesc()) is { } rewards)
-                ShowCollected(rewards.Rewards.FirstOrDefault());
+                MineShaftExtensions.ShowCollected(rewards);
         });
         if (Captured == null)
             Window?.HideMapInfoPanel(instant: false, resumeUserEvents: false);
         else
             UpdateActiveStateView();
-    }
-
-    private static void ShowCollected(RewardInfo? reward)
-    {
-        if (reward == null)
-        {
-            AnalyticsController.TrackEvent(MetricaKeys.mineShaftClaimedRewards);
-            return;
-        }
-
-        TopPanelOverlay.S?.SpawnObtainedClickableItemIndicator(
-            GlobalSettings.S.FindParameters(reward.Type)?.defaultIcon, reward.Amount, showBackground: true, isCurrency: false);
-        AnalyticsController.TrackEvent(
-            MetricaKeys.mineShaftClaimedRewards, new(MetricaKeys.type, reward.Type), new(MetricaKeys.amount, reward.Amount));
     }
 
     private void OnSecondsTick() => UpdateActiveStateView();

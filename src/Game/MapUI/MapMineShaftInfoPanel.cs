@@ -1,4 +1,3 @@
-using System.Globalization;
 using OrvikClient.Arena;
 using OrvikClient.Battle;
 using OrvikClient.Data;
@@ -38,13 +37,6 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
 
     private static bool IsBelowLimit => Server.S.Map.GetCapturedMineShaftsCount() < StaticData.S.Settings.CapturedMineShaftsLimit;
 
-    /// <summary>What each period brings; only the first kind is shown.</summary>
-    private RewardData? Reward => data.Rewards?.ItemsList.FirstOrDefault();
-
-    private int MiningPeriodResourceAmount => Reward?.Count.min ?? 0;
-
-    private int TotalMiningResourceAmount => MiningPeriodResourceAmount * (int)(data.MiningTimeDurationHours / data.MiningPeriodHours);
-
     public void Show(MapMineShaftInfo mineShaftInfo, MineShaftData data, int distance)
     {
         (this.mineShaftInfo, this.data) = (mineShaftInfo, data);
@@ -63,15 +55,16 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
         pDefenders.SetActive(isProtected);
         pProtected.SetActive(isProtected);
         pActive.SetActive(state == MineShaftStates.Active);
-        string? icon = Reward == null ? null : GlobalSettings.S.FindParameters(Reward.Type)?.defaultIcon;
+        var reward = data.GetReward();
+        string? icon = reward == null ? null : GlobalSettings.S.FindParameters(reward.Type)?.defaultIcon;
         foreach (var image in new[] { protectedStateRewardImage, actvieStateRemainingResourcesImage, actvieStateAvailableResourcesImage })
         {
             image.Src = icon;
-            image.Owner.SetActive(Reward != null);
+            image.Owner.SetActive(reward != null);
         }
 
-        lbProtectedStateRewardAmount.Owner.SetActive(Reward != null);
-        lbProtectedStateRewardAmount.Value = $"{TotalMiningResourceAmount}";
+        lbProtectedStateRewardAmount.Owner.SetActive(reward != null);
+        lbProtectedStateRewardAmount.Value = $"{data.GetTotalAmount()}";
         lbProtectedStateNotCapturedStatus.SetActive(canLiberate);
         lbProtectedStateCapturedMineShaftsLimit.Owner.SetActive(isProtected && !canLiberate);
         lbProtectedStateCapturedMineShaftsLimit.Value =
@@ -99,13 +92,8 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
         WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(new MineShaftBattlePreviewWindow.WindowArgs { Data = data, BattleDesc = battle });
     }
 
-    public void OnInfoClick()
-    {
-        bool isShort = data.MiningPeriodHours < 1;
-        double period = Math.Round(isShort ? data.MiningPeriodHours * 60 : data.MiningPeriodHours);
-        string text = string.Create(CultureInfo.InvariantCulture, $"{period} {Localizer.Get(isShort ? LocKeys.minutes : LocKeys.hours)}");
-        ShowPossibleRewards(data.Rewards, data.LocName, Localizer.Get(LocKeys.mineShaftMiningPeriodInfo, LocTag.Time.To(text)));
-    }
+    public void OnInfoClick() => ShowPossibleRewards(
+        data.Rewards, data.LocName, Localizer.Get(LocKeys.mineShaftMiningPeriodInfo, LocTag.Time.To(data.FormatPeriod(LocKeys.minutes, LocKeys.hours))));
 
     public override void OnBeforeClose()
     {

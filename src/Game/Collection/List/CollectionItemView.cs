@@ -31,6 +31,10 @@ public class CollectionItemView : ScrollableItem, IListRowItemView<CollectionCre
     private readonly Text? lbLocked;
     private readonly SceneObject? pSelection;
     private readonly SceneObject? check;
+
+    /// <summary>Asks for a creature while the place is free.</summary>
+    private readonly SceneObject? pEmpty;
+
     private readonly StarsView pStars;
 
     [NotCopied]
@@ -65,6 +69,7 @@ public class CollectionItemView : ScrollableItem, IListRowItemView<CollectionCre
             useGrayFilter: state == CreatureCollectionState.NotCollected);
         if (species != null && info != null)
             Fill(species, info);
+        pEmpty?.SetActive(info == null);
         unvailableIcon?.SetActive(IsUnavailable);
         SetGlowVisible(collectionData.GlowVisible);
         UpdateState();

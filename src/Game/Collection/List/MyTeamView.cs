@@ -1,5 +1,7 @@
 using System.Globalization;
 using OrvikClient.UI.Controls;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
 
 namespace OrvikClient.Collection;
 
@@ -7,6 +9,14 @@ namespace OrvikClient.Collection;
 public sealed class MyTeamView : ListItemsRowView<MyTeamViewModel, CollectionItemView, CollectionCreatureViewModel>
 {
     private readonly Text? lbPowerCount;
+
+    /// <summary>For <see cref="ListBaseView.OnItemClick"/>: opens the card of whoever was tapped.</summary>
+    public static void ShowTapped(IDynamicScrollViewItemEx row, object? tapped)
+    {
+        if (tapped is CollectionItemView { CollectionData: { Data: { } species, CollectionState: not CreatureCollectionState.Unknown } })
+            WindowManager.S.PushWindowOnce<CreatureInfoPopupWindow>(
+                new CreatureInfoPopupWindow.WindowArgs { Model = new PlayerCreatureInfoModel(species, isUpgradesEnabled: false) });
+    }
 
     public override void UpdateItem(IListViewModel viewModel)
     {

@@ -25,6 +25,9 @@ public sealed partial class ServerProfileController
             Refuse<(MapPointOfInterestInfo, MapPointOfInterestData)?>(reason);
     }
 
-    private static void StartCooldown(MapPointOfInterestInfo place, MapPointOfInterestData data) =>
+    private static void StartCooldown(MapPointOfInterestInfo place, MapPointOfInterestData data)
+    {
         place.CooldownEndTimeUTC = GameplayTime.UtcTicks + DataTime.Seconds(data.CooldownSeconds).Ticks;
+        place.Boss = null;
+    }
 }

@@ -37,14 +37,14 @@ public class MapCapturedMineShaftState : Record
     public int GetAvailableMiningPeriods(long now, MineShaftData data)
     {
         long until = Math.Min(now, ExpirationTimeUtc);
-        if (State != MineShaftStates.Active || until < NextMiningPeriodUtc)
+        if (State != MineShaftStates.Active || until < NextMiningPeriodUtc || data.MiningPeriodHours <= 0)
             return 0;
         return (int)(TimeSpan.FromTicks(until - NextMiningPeriodUtc).TotalSeconds / (data.MiningPeriodHours * 60 * 60)) + 1;
     }
 
     public int GetObtainedMiningPeriods(long now, MineShaftData data)
     {
-        if (State != MineShaftStates.Active)
+        if (State != MineShaftStates.Active || data.MiningPeriodHours <= 0)
             return 0;
         long start = ExpirationTimeUtc - DataTime.Hours(data.MiningTimeDurationHours).Ticks;
         return (int)Math.Max(0, ((NextMiningPeriodUtc - start) / DataTime.Hours(data.MiningPeriodHours).Ticks) - 1);

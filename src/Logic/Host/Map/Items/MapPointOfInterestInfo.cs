@@ -19,6 +19,10 @@ public class MapPointOfInterestInfo : MapItemInfo
     [BinIgnore]
     public override bool IsPointOfInterest => true;
 
+    /// <summary>Who waits behind the place, once the player has looked; somebody else after each victory.</summary>
+    [BinIgnore]
+    public MapBossInfo? Boss { get; set; }
+
     public override string ToString() => $"[{base.ToString()} CooldownEndTimeUTC={new DateTime(CooldownEndTimeUTC, DateTimeKind.Utc):u}]";
 
     protected override void Fields(FieldStream f)
