@@ -23,6 +23,7 @@ public readonly struct UiUserEvent(string? name) : INameValue<UiUserEvent>
     public static readonly UiUserEvent BannerCollection = new(nameof(BannerCollection));
     public static readonly UiUserEvent BannerArena = new(nameof(BannerArena));
     public static readonly UiUserEvent BannerCampaign = new(nameof(BannerCampaign));
+    public static readonly UiUserEvent CampaignStart = new(nameof(CampaignStart));
     public static readonly UiUserEvent BannerDuskWorld = new(nameof(BannerDuskWorld));
     public static readonly UiUserEvent BannerExorcism = new(nameof(BannerExorcism));
     public static readonly UiUserEvent BannerIncubator = new(nameof(BannerIncubator));

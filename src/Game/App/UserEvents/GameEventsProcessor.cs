@@ -22,6 +22,7 @@ internal sealed class GameEventsProcessor
         events.OnItemPurchased += GameEvents_OnItemPurchased;
         events.OnItemPurchaseFailed += GameEvents_OnItemPurchaseFailed;
         events.OnContractRemoved += GameEvents_OnContractRemoved;
+        events.OnCampaignStart += static _ => UserEventsQueue.S?.TryAddEvent(UiUserEvent.CampaignStart);
     }
 
     private static WindowManager Windows => WindowManager.S;

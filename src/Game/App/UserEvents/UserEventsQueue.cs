@@ -75,6 +75,7 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
         SetHandler(UiUserEvent.BannerCollection, new BannerWindowEvent(BannerWindow.BannerType.Collection, TutorialHintType.MapCollection));
         SetHandler(UiUserEvent.BannerArena, new BannerWindowEvent(BannerWindow.BannerType.Arena, TutorialHintType.ArenaAdsWindow));
         SetHandler(UiUserEvent.BannerCampaign, new BannerWindowEvent(BannerWindow.BannerType.Campaign, TutorialHintType.CampaignAdsWindow));
+        SetHandler(UiUserEvent.CampaignStart, new CampaignBannerEvent());
         SetHandler(UiUserEvent.BannerDuskWorld, new BannerWindowEvent(BannerWindow.BannerType.DuskWorld, TutorialHintType.MapLayersFirstHint));
         SetHandler(UiUserEvent.BannerExorcism, new BannerWindowEvent(BannerWindow.BannerType.Exorcism, 0, TutorialHintType2.ExorcismHint));
         SetHandler(UiUserEvent.BannerIncubator, new BannerWindowEvent(BannerWindow.BannerType.Incubator, 0, TutorialHintType2.IncubatorAvailable));
