@@ -15,6 +15,7 @@ public sealed class EnergyRestorationOfferWindow : PopupWindow, IGameEventQueueB
 {
     private readonly Text lbCount;
     private readonly SceneObject pVideo;
+    private readonly SceneObject pOr;
     private readonly SceneObject pOffer;
     private readonly Text lbOfferTitle;
     private readonly Text lbOfferEnergy;
@@ -79,7 +80,9 @@ public sealed class EnergyRestorationOfferWindow : PopupWindow, IGameEventQueueB
 
     private void UpdateState()
     {
-        pVideo.SetActive(IsVideoReady && SpecialOffersController.CanShowEnergySpecialOffer);
+        bool isVideoOffered = IsVideoReady && SpecialOffersController.CanShowEnergySpecialOffer;
+        pVideo.SetActive(isVideoOffered);
+        pOr.SetActive(isVideoOffered);
         if (energyOfferData != null)
             ShopPurchase.ShowPrice(btBuyOffer, energyOfferData);
     }
