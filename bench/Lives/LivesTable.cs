@@ -16,6 +16,7 @@ internal static class LivesTable
         new("20 minutes a day, mostly battles", 20, 1, 0.7),
         new("8 minutes every second day", 8, 2, 0.3),
         new("60 minutes a day", 60, 1, 0.3),
+        new("20 minutes a day, a bit of everything, and every film", 20, 1, 0.3, WatchesFilms: true),
     ];
 
     /// <summary>Players have no fixed hour; each has other creatures about.</summary>

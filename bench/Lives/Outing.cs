@@ -33,7 +33,7 @@ internal sealed class Outing
     {
         (this.client, this.device, this.style, this.diary, this.luck) = (client, device, style, diary, luck);
         home = device.LastPlayerPosition!.Value;
-        robot = new Robot(client, skill, diary.Deeds);
+        robot = new Robot(client, skill, diary.Deeds) { WatchesFilms = style.WatchesFilms };
         around = new Surroundings(device);
         nextBattle = luck.Next(100);
         battles =
@@ -82,6 +82,7 @@ internal sealed class Outing
     {
         int before = diary.Deeds.Count;
         await robot.TakeBonusesAsync();
+        await robot.TakeFilmOffersAsync();
         await robot.FinishWorkAsync();
         await robot.ClaimMineShaftsAsync();
         await robot.HatchAsync();

@@ -47,7 +47,7 @@ public sealed class RewardsWithVideoBonus : Component
         btVideoAds.SetActive(isOffered && !hasLongBonus && Client.S.Profile.IsRewardedVideoAvailable() && AdsManager.CanShowVideoAd(adVideoType, adSource));
         CreateViews(isOffered);
         if (hasLongBonus)
-            GrantBonusAsync().RunInParrallel(configureAwait: true);
+            GrantBonusAsync(wasWatched: false).RunInParrallel(configureAwait: true);
     }
 
     public void OnVideoAdsClick()
@@ -103,21 +103,33 @@ public sealed class RewardsWithVideoBonus : Component
     private void OnVideoShown(AdStatusTypes status)
     {
         if (status == AdStatusTypes.SHOWN)
-            GrantBonusAsync(OnVideoWatched).RunInParrallel(configureAwait: true);
+            GrantBonusAsync(wasWatched: true).RunInParrallel(configureAwait: true);
     }
 
     /// <summary>Shows the double once the player has it. A refused one is not offered again.</summary>
-    private async Task GrantBonusAsync(Action<RewardList?>? onGranted = null)
+    /// <param name="wasWatched">For a film of its own, not by a bonus that runs.</param>
+    private async Task GrantBonusAsync(bool wasWatched)
     {
         btVideoAds.SetActive(false);
         var (doubled, bonus, shown) = (rewards!, bonusRewards, items.ToArray());
         if (bonus != null && !await Client.S.Profile.ApplyBonusRewardsAsync(bonus, useVideo: true))
+        {
+            if (wasWatched)
+                await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, LocKeys.dlgBuyFailedError, LocKeys.ui_btClose);
             return;
-        onGranted?.Invoke(bonus);
+        }
+
+        if (wasWatched)
+            OnVideoWatched?.Invoke(bonus);
         if (doubled != rewards)
             return;
         isBonused = true;
-        shown.ForEach(x => x.PlayVideoAdsRewardAnimation());
+        foreach (var item in shown)
+        {
+            item.HideVideoAdsPanel();
+            item.PlayVideoAdsRewardAnimation();
+        }
+
         UIGlobals.S.UpdateItemsWithBonus(doubled.RewardSourceType, shown);
     }
 }

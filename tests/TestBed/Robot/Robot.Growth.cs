@@ -83,7 +83,8 @@ public sealed partial class Robot
     {
         foreach (var offer in Me.Shop.ShopItems.ToList())
         {
-            if (!StaticData.S.ShopItems.TryGetValue(offer.DataRef, out var item) || offer.PreventPurchase || item.Price?.Type == PriceType.Real
+            if (!StaticData.S.ShopItems.TryGetValue(offer.DataRef, out var item) || offer.PreventPurchase || !item.AvailableToPlayer || item.RequiresVIPMode
+                || (item.RequiresZeroEnergy && Me.GetResource(ResourceType.StoneEnergy) > 0)
                 || !Me.Shop.IsActive(item, GameplayTime.UtcTicks)
                 || Game.CheckItemPurchase(offer.DataRef, forVideoAdv: false) != ItemPurchaseStatus.CanBuy || !skill.Buys(item))
                 continue;

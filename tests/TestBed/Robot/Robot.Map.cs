@@ -26,12 +26,16 @@ public sealed partial class Robot
         if (played.IsWon)
             Done(rewards, "Catch" + played.Type);
         await client.HearAllAsync();
+        if (played.IsWon)
+            await DoubleAsync(rewards, isCatch: true);
     }
 
     public async Task OpenAsync(MapChestInfo chest)
     {
-        Done(await Game.OpenChestAsync(chest), "Chest");
+        var rewards = await Game.OpenChestAsync(chest);
+        Done(rewards, "Chest");
         await client.HearAllAsync();
+        await DoubleAsync(rewards, isCatch: false);
     }
 
     public async Task PickUpAsync(MapClickableItemInfo item)
