@@ -1,4 +1,5 @@
 using OrvikClient.UI.Core;
+using OrvikClient.UI.Core.Exceptions;
 
 namespace Play.Commands;
 
@@ -15,8 +16,15 @@ internal sealed class Open : IPlayCommand
             ?? throw new ScriptException($"there is no window '{name}'");
         return game =>
         {
-            _ = game.Engine;
-            WindowManager.S.PushWindow(type);
+            game.WaitForGame();
+            try
+            {
+                WindowManager.S.PushWindow(type);
+            }
+            catch (UIException ex)
+            {
+                throw new ScriptException(ex.Message);
+            }
         };
     }
 }
