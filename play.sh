@@ -32,7 +32,8 @@ fi
 
 if [ ! -x "$program" ] || [ -n "$(find src content tools/Content *.props -newer "$program" -type f \
         -not -path '*/bin/*' -not -path '*/obj/*' -print -quit)" ]; then
-    dotnet build src/Desktop -v quiet -clp:NoSummary || fail "The game could not be built."
+    [ -x "$program" ] || echo "Building the game; the first time takes some minutes."
+    DOTNET_NOLOGO=1 dotnet build src/Desktop -v quiet -clp:NoSummary || fail "The game could not be built."
     touch "$program"
 fi
 

@@ -1,13 +1,24 @@
+using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
 
 namespace Desktop;
 
 /// <summary>
 /// Every line goes to a file in the player's folder; errors are also told on the console. Whatever is written, and even when the disk is full,
-/// the game goes on.
+/// the game goes on. The log of the game before stays beside it, as <c>.old</c>.
 /// </summary>
-public sealed class GameLog : IDebugExLogger, IDisposable
+public sealed partial class GameLog : IDebugExLogger, IDisposable
 {
+    private static readonly JsonSerializerSettings Dump = new()
+    {
+        Formatting = Formatting.Indented,
+        Converters = [new StringEnumConverter()],
+        ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
+    };
+
     private readonly Lock guard = new();
     private readonly StreamWriter? file;
 
@@ -19,6 +30,8 @@ public sealed class GameLog : IDebugExLogger, IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (new FileInfo(path) is { Exists: true, Length: > 0 })
+                File.Move(path, path + ".old", overwrite: true);
             var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
             file = new StreamWriter(stream, new UTF8Encoding(encoderShouldEmitUTF8Identifier: false)) { AutoFlush = true };
         }
@@ -33,15 +46,15 @@ public sealed class GameLog : IDebugExLogger, IDisposable
 
     public string FormatTag(string tag) => tag.Length == 0 ? "" : $"[{tag}] ";
 
-    public void Log(string tag, string msg) => Write(tag + msg, isError: false);
+    public void Log(string tag, string msg) => Write("", tag + msg);
 
-    public void Log(string tag, string msg, object? obj) => Write($"{tag}{msg} {obj}", isError: false);
+    public void Log(string tag, string msg, object? obj) => Log(tag, $"{msg}: {(obj == null ? "<null>" : JsonConvert.SerializeObject(obj, Dump))}");
 
     public void LogColored(string tag, string msg, string hexColor) => Log(tag, msg);
 
-    public void LogWarning(string tag, string msg) => Log(tag, msg);
+    public void LogWarning(string tag, string msg) => Write("Warning: ", tag + msg);
 
-    public void LogError(string tag, string msg) => Write(tag + msg, isError: true);
+    public void LogError(string tag, string msg) => Write("Error: ", tag + msg, isError: true);
 
     public void LogError(string tag, Exception ex) => LogError(tag, ex.ToString());
 
@@ -51,11 +64,12 @@ public sealed class GameLog : IDebugExLogger, IDisposable
             file?.Dispose();
     }
 
-    private void Write(string line, bool isError)
+    private void Write(string kind, string text, bool isError = false)
     {
+        string line = Colors().Replace(text, "");
         lock (guard)
         {
-            TryWriteToFile(line);
+            TryWriteToFile(string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {kind}{line}"));
             if (isError)
                 Console.Error.WriteLine(line);
         }
@@ -75,4 +89,7 @@ public sealed class GameLog : IDebugExLogger, IDisposable
             // A log that can't be written can't tell of it either.
         }
     }
+
+    [GeneratedRegex("</?color[^>]*>")]
+    private static partial Regex Colors();
 }

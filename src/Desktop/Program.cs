@@ -3,6 +3,11 @@ using Desktop.Map;
 
 if (args.Contains("--map-viewer"))
     return MapViewer.Run(args);
+if (args.Contains("--help") || args.Contains("--version"))
+{
+    Console.WriteLine(args.Contains("--help") ? StartOptions.Help : StartOptions.ReadVersion());
+    return 0;
+}
 
 StartOptions options;
 try

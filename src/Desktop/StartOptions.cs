@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml;
 using OrvikClient.App;
 
 namespace Desktop;
@@ -16,6 +17,9 @@ public sealed record StartOptions
         --scene NAME   begins with this scene
         --live         shows changed templates and themes at once; from the folder that holds content/
         --shot FILE    saves a picture of the first screen as PNG and ends
+        --map-viewer   shows the map alone
+        --version      tells the game's version
+        --help         tells this
         """;
 
     /// <summary>Where the player's files are.</summary>
@@ -46,6 +50,16 @@ public sealed record StartOptions
 
     /// <summary>Where the game's resources are.</summary>
     public string ResourceFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "resources");
+
+    /// <summary>The version of the game that lies beside the program.</summary>
+    public static GameVersion ReadVersion()
+    {
+        var document = new XmlDocument();
+        document.Load(Path.Combine(new StartOptions().ResourceFolder, GlobalVersionController.FILE_NAME));
+        var version = new GameVersion();
+        version.Load(document);
+        return version;
+    }
 
     /// <exception cref="ArgumentException">An option is unknown or lacks its value; the message says which.</exception>
     public static StartOptions Parse(IReadOnlyList<string> args)

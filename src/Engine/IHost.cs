@@ -9,8 +9,8 @@ public interface IHost
     /// <summary>Opens a web page or a mail with whatever the system has for it.</summary>
     void OpenUrl(string url);
 
-    /// <summary>Shows a page, a picture or a folder of this computer.</summary>
-    void OpenFile(string path);
+    /// <summary>Shows a page, a picture or a folder of this computer; false when nothing can.</summary>
+    bool OpenFile(string path);
 
     /// <summary>Ends the program after this frame.</summary>
     void Quit();

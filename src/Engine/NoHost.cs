@@ -13,7 +13,11 @@ public sealed class NoHost : IHost
 
     public void OpenUrl(string url) => OpenedUrls.Add(url);
 
-    public void OpenFile(string path) => OpenedFiles.Add(path);
+    public bool OpenFile(string path)
+    {
+        OpenedFiles.Add(path);
+        return true;
+    }
 
     public void Quit() => HasQuit = true;
 }

@@ -4,13 +4,41 @@ namespace DesktopTests;
 
 public class GameLogTests
 {
+    private enum Mood
+    {
+        Calm,
+        Angry,
+    }
+
+    [Fact]
+    public void Lines_tell_their_time_and_weight_and_what_is_in_objects_and_the_last_log_stays()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, path = Path.Combine(folder, "game.log");
+        using (var first = new GameLog(path))
+        {
+            string tag = first.FormatTag("Core");
+            first.LogWarning(tag, "<color=#ff0000>red</color>");
+            first.Log(tag, "seen", new { Mood = Mood.Angry });
+            first.Log(tag, "nobody", null);
+        }
+
+        using (new GameLog(path))
+            Assert.Empty(File.ReadAllText(path));
+        string[] lines = File.ReadAllLines(path + ".old");
+        Assert.Matches(@"^\d\d:\d\d:\d\d\.\d{3} Warning: \[Core\] red$", lines[0]);
+        Assert.EndsWith("[Core] seen: {", lines[1], StringComparison.Ordinal);
+        Assert.Equal("  \"Mood\": \"Angry\"", lines[2]);
+        Assert.EndsWith("[Core] nobody: <null>", lines[4], StringComparison.Ordinal);
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void The_game_goes_on_whatever_is_logged_and_even_when_the_disk_is_full()
     {
         string path = Path.GetTempFileName();
         using (var log = new GameLog(path))
             log.Log("", "half a sign: \ud83d");
-        Assert.Equal("half a sign: \ufffd", File.ReadAllText(path).TrimEnd());
+        Assert.EndsWith("half a sign: \ufffd", File.ReadAllText(path).TrimEnd(), StringComparison.Ordinal);
         File.Delete(path);
 
         if (!OperatingSystem.IsLinux())

@@ -37,6 +37,9 @@ internal sealed class Mixer(Audio audio)
     /// <summary>Nothing is heard, though everything goes on.</summary>
     public bool IsSilent { get; set; }
 
+    /// <summary>The last sound has faded out since then: there is nothing to mix.</summary>
+    public bool HasFallenSilent => IsSilent && volume == 0;
+
     /// <summary>Follows the game: what is new begins, what is gone ends, the rest changes as it should.</summary>
     public void Update()
     {

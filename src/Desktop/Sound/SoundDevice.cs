@@ -16,6 +16,7 @@ internal sealed unsafe partial class SoundDevice : IDisposable
     private readonly Mixer mixer;
     private readonly AudioStream stream;
     private readonly bool isOpen;
+    private bool isPaused;
 
     public SoundDevice(Audio audio)
     {
@@ -45,6 +46,13 @@ internal sealed unsafe partial class SoundDevice : IDisposable
             return;
         mixer.IsSilent = isSilent;
         mixer.Update();
+        if (mixer.HasFallenSilent == isPaused)
+            return;
+        isPaused = !isPaused;
+        if (isPaused)
+            Raylib.PauseAudioStream(stream);
+        else
+            Raylib.ResumeAudioStream(stream);
     }
 
     public void Dispose()

@@ -29,23 +29,25 @@ public sealed class DesktopHost : IHost
         Open(address.AbsoluteUri);
     }
 
-    public void OpenFile(string path)
+    public bool OpenFile(string path)
     {
         if (Directory.Exists(path) || (File.Exists(path) && Path.GetExtension(path) is ".html" or ".png"))
-            Open(path);
-        else
-            DebugEx.DefaultLog.LogWarning($"'{path}' is not opened: it is no page, picture or folder");
+            return Open(path);
+        DebugEx.DefaultLog.LogWarning($"'{path}' is not opened: it is no page, picture or folder");
+        return false;
     }
 
-    private static void Open(string what)
+    private static bool Open(string what)
     {
         try
         {
             using var started = Process.Start(new ProcessStartInfo(what) { UseShellExecute = true });
+            return true;
         }
         catch (Win32Exception ex)
         {
             DebugEx.DefaultLog.LogWarning($"'{what}' cannot be opened: {ex.Message}");
+            return false;
         }
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Numerics;
 using Desktop.Drawing;
 using LibCore.Running;
 using Raylib_cs;
@@ -11,16 +9,19 @@ namespace Desktop.Window;
 public sealed class GameWindow : IDisposable
 {
     private const string Title = "RuvAzor";
-    private const string PlaceName = "Window";
     private const float UsualDpi = 96;
 
     /// <summary>How often a hidden window looks whether it is seen again.</summary>
-    private const double RestSeconds = 0.05;
+    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(0.05);
 
     private readonly RunningGame game;
     private readonly StagePainter painter;
     private readonly Controls controls;
-    private readonly bool remembersPlace;
+    private readonly WindowPlace? place;
+
+    /// <summary>Never set: a wait for it sleeps without using the processor.</summary>
+    private readonly ManualResetEvent never = new(initialState: false);
+
     private bool isFocused = true;
 
     /// <exception cref="StartException">There is no screen to open a window on.</exception>
@@ -28,7 +29,6 @@ public sealed class GameWindow : IDisposable
     {
         Display.Check();
         this.game = game;
-        remembersPlace = options.Size == null;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 
         // Elsewhere pixels are counted as they are; there the system would draw few and blow them up.
@@ -39,8 +39,12 @@ public sealed class GameWindow : IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(240, 320);
         WindowIcon.Show(game.Engine.Resources);
-        if (remembersPlace)
-            Place();
+        if (options.Size == null)
+        {
+            place = new WindowPlace(game.Engine.Preferences);
+            place.Restore();
+        }
+
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Gl.Load();
         game.Engine.Screen.Device = Gl.Device;
@@ -70,10 +74,11 @@ public sealed class GameWindow : IDisposable
             ReportPresence();
             if (IsHidden)
             {
-                Rest();
+                RestUnseen();
                 return;
             }
 
+            place?.Note();
             controls.Report();
         }
 
@@ -102,32 +107,12 @@ public sealed class GameWindow : IDisposable
 
     public void Dispose()
     {
-        if (remembersPlace && !IsHidden)
-        {
-            var place = Raylib.GetWindowPosition();
-            game.Engine.Preferences.Set(
-                PlaceName, FormattableString.Invariant($"{place.X} {place.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}"));
-        }
-
+        place?.Keep();
         game.Engine.Draw -= painter.Draw;
         painter.Dispose();
         controls.Dispose();
+        never.Dispose();
         Raylib.CloseWindow();
-    }
-
-    /// <summary>Where it was last time, as long as that is still on a screen; else upright in the middle.</summary>
-    private void Place()
-    {
-        int monitor = Raylib.GetCurrentMonitor();
-        Vector2 corner = Raylib.GetMonitorPosition(monitor), room = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        float height = Math.Min(room.Y * 0.86f, room.X / 9 * 16);
-        Vector2 size = new(height / 16 * 9, height), place = corner + (room - size) / 2;
-        string[] kept = game.Engine.Preferences.GetString(PlaceName).Split(' ');
-        float[] numbers = [.. kept.Select(x => float.TryParse(x, CultureInfo.InvariantCulture, out float number) ? number : float.NaN)];
-        if (numbers is [var x, var y, >= 240 and var wide, >= 320 and var high] && IsOnScreen(new Vector2(x + wide / 2, y + 20)))
-            (place, size) = (new Vector2(x, y), new Vector2(wide, high));
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
     private static Texture ReadPicture()
@@ -135,12 +120,6 @@ public sealed class GameWindow : IDisposable
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         return new Texture(Title, width, height, GpuTexture.Flip(Gl.ReadPixels(width, height), width));
     }
-
-    private static bool IsOnScreen(Vector2 point) => Enumerable.Range(0, Raylib.GetMonitorCount()).Any(i =>
-    {
-        var away = point - Raylib.GetMonitorPosition(i);
-        return away.X >= 0 && away.Y >= 0 && away.X < Raylib.GetMonitorWidth(i) && away.Y < Raylib.GetMonitorHeight(i);
-    });
 
     private void ReportSize()
     {
@@ -158,10 +137,10 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>What the game began before it was hidden, such as saving, still comes to its end.</summary>
-    private static void Rest()
+    private void RestUnseen()
     {
         MainThread.Current.Pump();
-        Raylib.WaitTime(RestSeconds);
+        never.WaitOne(Rest);
         Raylib.PollInputEvents();
     }
 

@@ -40,6 +40,13 @@ public sealed class BuildCommand : IContentCommand
             }
         }
 
+        // On many computers these would be one file.
+        foreach (var alike in resources.GroupBy(x => x, StringComparer.OrdinalIgnoreCase).Where(x => x.Count() > 1))
+        {
+            Console.Error.WriteLine($"content error: names differ in nothing but capitals: {string.Join(", ", alike)}");
+            failed = true;
+        }
+
         if (failed)
             return 1;
         foreach (string file in Directory.EnumerateFiles(output, "*", SearchOption.AllDirectories))

@@ -27,7 +27,8 @@ public interface INativeApi
     /// <param name="fileName">Inside the player's folder.</param>
     void RegisterScreenshotInGallery(string fileName);
 
-    void OpenLocalFile(string fileName);
+    /// <summary>False when nothing on this computer can show it.</summary>
+    bool OpenLocalFile(string fileName);
 
     void OpenAppPermissionSettings();
 

@@ -70,7 +70,7 @@ internal sealed class NativeApi_Desktop : INativeApi
         SafeFile.Write(Path.Combine(folder, Path.GetFileName(fileName)), File.ReadAllBytes(Path.Combine(Engine.DataFolder, fileName)));
     }
 
-    public void OpenLocalFile(string fileName) => Engine.Host.OpenFile(fileName);
+    public bool OpenLocalFile(string fileName) => Engine.Host.OpenFile(fileName);
 
     public void OpenAppPermissionSettings()
     {

@@ -44,7 +44,7 @@ public static class NativePlugin
 
     public static void RegisterScreenshotInGallery(string fileName) => Find()?.RegisterScreenshotInGallery(fileName);
 
-    public static void OpenLocalFile(string fileName) => Find()?.OpenLocalFile(fileName);
+    public static bool OpenLocalFile(string fileName) => Find()?.OpenLocalFile(fileName) ?? false;
 
     private static INativeApi? Find()
     {

@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Text;
 using LibCore.Files;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -26,7 +28,19 @@ public static class LicenseAgreements
         }
 
         string file = Path.Combine(Engine.Current.DataFolder, ShownFile);
-        SafeFile.Write(file, Encoding.UTF8.GetBytes(text));
-        NativePlugin.OpenLocalFile(file);
+        try
+        {
+            SafeFile.Write(file, Encoding.UTF8.GetBytes(text));
+            if (!NativePlugin.OpenLocalFile(file))
+                Tell("Terms/NoProgram", file);
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            Tell("Terms/CannotWrite", ex.Message);
+        }
     }
+
+    private static void Tell(string key, string detail) => DialogOverlay.S
+        .ShowModalDialogAsync(LocKeys.attentionTitle, string.Format(CultureInfo.InvariantCulture, Localizer.Get(new LocKey(key)), detail), LocKeys.ui_btOk)
+        .RunInParrallel(configureAwait: true);
 }

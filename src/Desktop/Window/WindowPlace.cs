@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Numerics;
+using Raylib_cs;
+using SceneEngine;
+
+namespace Desktop.Window;
+
+/// <summary>Where the window stands on the screen, from one game to the next.</summary>
+internal sealed class WindowPlace(Preferences preferences)
+{
+    private const string Name = "Window";
+    private const string Maximized = "maximized";
+
+    /// <summary>How much of the screen's height the first window takes, and its shape.</summary>
+    private const float FirstShare = 0.86f;
+    private const float FirstShape = 16 / 10f;
+
+    /// <summary>Asking the system for the place takes time: once in so many frames is enough.</summary>
+    private const int FramesBetweenLooks = 30;
+
+    private int frames;
+    private Vector2 corner;
+    private Vector2 size;
+
+    /// <summary>Where it was last time, as long as that is still on a screen; else broad in the middle.</summary>
+    public void Restore()
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        Vector2 screen = Raylib.GetMonitorPosition(monitor), room = new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        float height = FirstShare * Math.Min(room.Y, room.X / FirstShape);
+        size = new Vector2(height * FirstShape, height);
+        corner = screen + (room - size) / 2;
+        string[] kept = preferences.GetString(Name).Split(' ');
+        float[] numbers = [.. kept.Take(4).Select(x => float.TryParse(x, CultureInfo.InvariantCulture, out float number) ? number : float.NaN)];
+        if (numbers is [var x, var y, >= 240 and var wide, >= 320 and var high] && IsOnScreen(new Vector2(x + wide / 2, y + 20)))
+            (corner, size) = (new Vector2(x, y), new Vector2(wide, high));
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        if (kept.Contains(Maximized))
+            Raylib.MaximizeWindow();
+    }
+
+    /// <summary>Follows the player's changes; once a frame.</summary>
+    public void Note()
+    {
+        if (++frames % FramesBetweenLooks == 0)
+            Look();
+    }
+
+    public void Keep()
+    {
+        Look();
+        string state = Raylib.IsWindowMaximized() ? " " + Maximized : "";
+        preferences.Set(Name, FormattableString.Invariant($"{corner.X} {corner.Y} {size.X} {size.Y}{state}"));
+    }
+
+    /// <summary>What the system makes of a window that fills the screen, or of a hidden one, isn't the player's choice of a size.</summary>
+    private void Look()
+    {
+        if (Raylib.IsWindowMaximized() || Raylib.IsWindowMinimized() || Raylib.IsWindowFullscreen())
+            return;
+        corner = Raylib.GetWindowPosition();
+        size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    private static bool IsOnScreen(Vector2 point) => Enumerable.Range(0, Raylib.GetMonitorCount()).Any(i =>
+    {
+        var away = point - Raylib.GetMonitorPosition(i);
+        return away.X >= 0 && away.Y >= 0 && away.X < Raylib.GetMonitorWidth(i) && away.Y < Raylib.GetMonitorHeight(i);
+    });
+}
