@@ -16,6 +16,7 @@ public sealed partial class EntryPoint
 
     private readonly SceneObject pCompliance;
     private readonly Text lbCompliance;
+    private readonly Text lbComplianceProblem;
     private readonly Toggle complianceToggle;
     private readonly Toggle btComplianceLanguageEn;
     private readonly Toggle btComplianceLanguageRu;
@@ -28,10 +29,14 @@ public sealed partial class EntryPoint
     public void OnComplianceLinkClick()
     {
         string? link = lbCompliance.LinkAt(Engine.Input.MousePosition);
-        if (link == TermsLink)
-            LicenseAgreements.OpenEULA();
-        else if (link == PrivacyLink)
-            LicenseAgreements.OpenPrivacyPolicy();
+        string? problem = link switch
+        {
+            TermsLink => LicenseAgreements.OpenEULA(),
+            PrivacyLink => LicenseAgreements.OpenPrivacyPolicy(),
+            _ => null,
+        };
+        lbComplianceProblem.Owner.SetActive(problem != null);
+        lbComplianceProblem.Value = FormatUtils.Plain(problem ?? "");
     }
 
     public void OnComplianceToggleClick() => btComplianceContinueGame.Interactable = complianceToggle.IsOn;
