@@ -56,7 +56,7 @@ public class GameLogTests
         {
             first.Log.Log("", "of the first");
             Assert.Contains("running already", Assert.Throws<StartException>(() => new PlayerFolder(folder.FullName)).Message, StringComparison.Ordinal);
-            Assert.Equal("of the first", File.ReadAllText(Path.Combine(folder.FullName, "game.log")).TrimEnd());
+            Assert.EndsWith(" of the first", File.ReadAllText(Path.Combine(folder.FullName, "game.log")).TrimEnd(), StringComparison.Ordinal);
         }
 
         folder.Delete(recursive: true);
