@@ -76,6 +76,9 @@ internal sealed class StagePainter : IPainter, IDisposable
 
         EndDrawing();
         ui.Update(engine.Screen.Width, engine.Screen.Height);
+
+        // Also behind a picture that covers it: the town is complete when it comes into view.
+        town.Prepare();
         if (!engine.Interface.HidesWorld)
             DrawWorld();
         if (ui.Picture is { } picture)
@@ -96,7 +99,6 @@ internal sealed class StagePainter : IPainter, IDisposable
     /// <summary>What the game's cameras see of the world, in a size of its own.</summary>
     private void DrawWorld()
     {
-        town.Prepare();
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
         world.End();

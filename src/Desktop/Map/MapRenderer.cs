@@ -243,8 +243,10 @@ public sealed class MapRenderer : IDisposable
         for (int bytes = 0; bytes < BytesPerFrame && tiles.Find(static x => !x.IsComplete) is { } tile;)
         {
             bytes += tile.Upload();
-            if (tile.IsComplete)
-                shadow.Invalidate();
+            if (!tile.IsComplete)
+                continue;
+            tile.Tile.IsShown = true;
+            shadow.Invalidate();
         }
     }
 

@@ -16,6 +16,9 @@ public sealed class MapTile(TileId id)
     /// <summary>The map has moved on; nobody needs the tile any more.</summary>
     public bool IsDropped => dropped.IsCancellationRequested;
 
+    /// <summary>Whoever draws the map has all of it.</summary>
+    public bool IsShown { get; set; }
+
     public IReadOnlyList<StreetLabel> Labels { get; private set; } = [];
 
     public IReadOnlyList<PointOfInterest> PointsOfInterest { get; private set; } = [];

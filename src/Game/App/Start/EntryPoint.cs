@@ -21,6 +21,12 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 {
     private const int AllPercent = 100;
 
+    /// <summary>Streets that take longer appear before the player's eyes.</summary>
+    private const float LongestWaitForTown = 8;
+
+    /// <summary>A town that is there is on the screen by then.</summary>
+    private const float LongestWaitForPicture = 1;
+
     private static readonly LogCat Log = new("Core");
 
     private readonly SceneObject ui;
@@ -138,6 +144,8 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
             await AskForAgreementAsync();
         }
 
+        await ProgressIndicator.StepAsync(5, "Start: ready");
+        await WaitForTownAsync();
         await HideLoadingScreenAsync();
         ShouldShowOfflineModeWarning = false;
         EnemyAssaultController.Initialize();
@@ -151,9 +159,21 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         Owner.Destroy();
     }
 
+    /// <summary>The first look at the world is one at a finished town.</summary>
+    private static async Task WaitForTownAsync()
+    {
+        await WaitWhileAsync(static x => !x.IsTownThere, LongestWaitForTown);
+        await WaitWhileAsync(static x => !x.IsTownShown, LongestWaitForPicture);
+
+        static async Task WaitWhileAsync(Predicate<Map3D> isMissing, float atMost)
+        {
+            for (float waited = 0; waited < atMost && Map3D.S is { } map && isMissing(map); waited += Frame.UnscaledDelta)
+                await Frame.Next();
+        }
+    }
+
     private async Task HideLoadingScreenAsync()
     {
-        await ProgressIndicator.StepAsync(5, "Start: ready");
         var hidden = new AsyncEvent();
         fader.FadeOut(hidden.FireEvent);
         await hidden.WaitAsync();

@@ -16,6 +16,9 @@ namespace OrvikClient.App;
 /// <content>What the steps show and wait for, and the things that they put on the map.</content>
 public sealed partial class TutorialManager
 {
+    /// <summary>A new player sees the world before anybody speaks to him.</summary>
+    private const float FirstLookSeconds = 1;
+
     private readonly LocKey catchMessage = new("Tutorial/catchMessage");
     private readonly LocKey catch2Message = new("Tutorial/catch2Message");
     private readonly LocKey chestOpeningMessage = new("Tutorial/chestOpeningMessage");
@@ -103,7 +106,8 @@ public sealed partial class TutorialManager
 
     private static IEnumerator Welcome()
     {
-        yield return Wait.While(static () => MapWindow is not { GameFullyLoaded: true });
+        yield return Wait.While(static () => MapWindow is not { GameFullyLoaded: true } || EntryPoint.S.IsAlive());
+        yield return Wait.Seconds(FirstLookSeconds);
         ShowBanner(BannerWindow.BannerType.StartingGame);
         yield return null;
         AnalyticsController.TrackEvent(MetricaKeys.tutStartingTextViewed);

@@ -44,6 +44,12 @@ public sealed class Map3D : Singleton<Map3D>
 
     public bool HasTileDownloadingFailed => map.HasTileDownloadingFailed;
 
+    /// <summary>The streets around the player are there, or can't be had.</summary>
+    public bool IsTownThere => map.HasTileDownloadingFailed || (isInTutorialMap ? town.Map != map.Tiles : map.MapLoaded);
+
+    /// <summary>Nothing of the town is still to appear.</summary>
+    public bool IsTownShown => town.Map!.Tiles.All(static x => x.IsShown);
+
     public bool IsNightMode => painted == ColorModeType.ForceNight;
 
     /// <summary>False while the game is somewhere else.</summary>
