@@ -190,6 +190,7 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
             return;
         var hand = template.Instantiate(characterRef);
         hand.ResetPRS();
+        hand.AddComponent<FloatingGlove>();
         hand.SetActive(true);
     }
 
