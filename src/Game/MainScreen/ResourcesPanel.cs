@@ -16,9 +16,13 @@ public sealed partial class ResourcesPanel : Component
 {
     private const float PulseScale = 1.25f;
 
+    /// <summary>Energy is for the stone world alone: dim until the way there is open.</summary>
+    private const float UselessAlpha = 0.4f;
+
     private readonly CharacterAvatarAndLevel pCharacterAvatarAndLevel;
     private readonly SceneObject pMapLayer;
     private readonly Text lbMapLayer;
+    private readonly Control pEnergy;
     private readonly Image imgEnergy;
     private readonly Text lbEnergyCount;
     private readonly Image imgSoftCurrency;
@@ -177,6 +181,7 @@ public sealed partial class ResourcesPanel : Component
             : count < StaticData.S.Settings.MagicCrystalsMinAmount ? looks.fewMagicCrystalsColor
             : count > max ? looks.manyMagicCrystalsColor
             : looks.regularMagicCrystalsColor;
+        pEnergy.Alpha = TopPanelOverlay.IsMapLayersAvailable() ? 1 : UselessAlpha;
         imgEnergy.Src = shown.defaultIcon;
         lbEnergyCount.Value = FormatUtils.Colored(color, $"{count}") + (max < 1 ? "" : FormatUtils.Colored(looks.regularMagicCrystalsColor, $"/{max}"));
     }

@@ -10,6 +10,9 @@ namespace OrvikClient.App;
 /// <content>What the player learns in his first two catches: to aim by dragging, to stay on the creature, and to look for its weak points.</content>
 public sealed partial class TutorialManager
 {
+    /// <summary>How long the words about the creature's arrival are read.</summary>
+    private const float ArrivalSeconds = 1.6f;
+
     private readonly LocKey JcatchFirstMessage = new("Tutorial/JcatchFirstMessage");
     private readonly LocKey JcatchSecondMessage = new("Tutorial/JcatchSecondMessage");
     private readonly LocKey JcatchTargetMessage = new("Tutorial/JcatchTargetMessage");
@@ -39,6 +42,9 @@ public sealed partial class TutorialManager
 
     private IEnumerator LearnToAim()
     {
+        // One message at a time: the creature's arrival is announced first.
+        yield return Wait.Until(static () => IsOver || Catching!.CurrentStep == StepType.Catch);
+        yield return Wait.Seconds(ArrivalSeconds);
         if (CatchWindow.S?.JoystickPlane is { } sensor)
         {
             sensor.OnDragging += NoteDrag;
