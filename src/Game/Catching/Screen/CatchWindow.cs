@@ -194,6 +194,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
                 PlayUIControlsAnim(forward: true);
                 break;
             default:
+                creatureProgressBar.SetDelta(catching.HpValue);
                 lbEndTimer.Owner.SetActive(false);
                 danger.Owner.SetActive(false);
                 pCreatureAttackProtectionButton.Owner.SetActive(false);
