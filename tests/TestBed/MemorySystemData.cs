@@ -40,6 +40,8 @@ public class MemorySystemData : ISystemDataProvider
 
     public float GameTime => (float)(LibCore.Running.MainThread.Current.Time.GetUtcNow() - start).TotalSeconds;
 
+    public bool IsBattleRunning { get; set; }
+
     public int AltProfileIndex { get; set; }
 
     public bool ForbidProfileUpload { get; set; }

@@ -1,4 +1,5 @@
 using OrvikClient.App;
+using OrvikClient.Battle;
 using OrvikClient.Catching;
 using OrvikClient.Data;
 using OrvikClient.Logic;
@@ -41,9 +42,17 @@ public sealed partial class DebugOverlay
 
     public void SetHour() => Cheat_SetColors(Map3D.ColorModeType.Auto);
 
-    public void Cheat_Win() => CatchManager.S?.Cheat_Win();
+    public void Cheat_Win()
+    {
+        CatchManager.S?.Cheat_Win();
+        BattleManager.S?.Cheat_Win();
+    }
 
-    public void Cheat_Lose() => CatchManager.S?.Cheat_Lose();
+    public void Cheat_Lose()
+    {
+        CatchManager.S?.Cheat_Lose();
+        BattleManager.S?.Cheat_Lose();
+    }
 
     public void FakeGPSNavigation_Up() => MoveGPSEmulation(0, FakeStepShare);
 

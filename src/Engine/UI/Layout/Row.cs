@@ -3,5 +3,5 @@ namespace SceneEngine;
 /// <summary>Elements side by side.</summary>
 public class Row : Stack
 {
-    private protected override int Axis => 0;
+    private protected override int OwnAxis => 0;
 }

@@ -28,8 +28,13 @@ public abstract class Stack : Control
         set => Change(ref cross, value);
     }
 
+    /// <summary>On a broad screen they stand the other way: side by side instead of one below the other, or the other way round.</summary>
+    public bool Turns { get; set; }
+
     /// <summary>0 along x, 1 along y.</summary>
-    private protected abstract int Axis { get; }
+    private protected abstract int OwnAxis { get; }
+
+    private int Axis => Turns && Owner.GetCanvas() is { IsBroad: true } ? 1 - OwnAxis : OwnAxis;
 
     protected override Vector2 MeasureContent(float available)
     {

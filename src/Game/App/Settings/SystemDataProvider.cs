@@ -69,6 +69,8 @@ public sealed class SystemDataProvider : ISystemDataProvider
 
     public float GameTime => Engine.Current.Frame.Time;
 
+    public bool IsBattleRunning => StateManager.S is { State: GameState.Battle };
+
     /// <summary>Testers can play as several players.</summary>
     public int AltProfileIndex
     {

@@ -39,15 +39,26 @@ public sealed partial class StateManager
         TopPanelOverlay.S?.ReportLoadCompleted();
     });
 
-    public Task SwitchToBattleAsync(BattleDesc battleDesc) => SwitchStateAsync(GameState.Battle, async () =>
+    /// <summary>A side without anybody who can fight gets no battle, and the map stays.</summary>
+    public async Task SwitchToBattleAsync(BattleDesc battleDesc)
     {
-        await UnloadGlobalMapAsync(FullscreenType.Battle);
-        bool isInRing = battleDesc.BattleType == BattleType.GladiatorArena && !TutorialManager.TutorialActive;
-        using (DebugTimer.Begin("Battle: Load"))
-            await LoadSceneAsync(isInRing ? "BattleArena01" : "BattleArena06");
-        await LoadingOverlay.S.HideLoadingScreenAsync(animated: true);
-        BattleManager.S.Play(battleDesc);
-    });
+        if (!BattleTeamPlacer.CanFight(battleDesc))
+        {
+            Log.LogError($"Nobody to fight in {battleDesc}");
+            await GameManager.TellAsync("Battle/CannotBegin", "");
+            return;
+        }
+
+        await SwitchStateAsync(GameState.Battle, async () =>
+        {
+            await UnloadGlobalMapAsync(FullscreenType.Battle);
+            bool isInRing = battleDesc.BattleType == BattleType.GladiatorArena && !TutorialManager.TutorialActive;
+            using (DebugTimer.Begin("Battle: Load"))
+                await LoadSceneAsync(forceReloadScene: true, isInRing ? "BattleArena01" : "BattleArena06");
+            await LoadingOverlay.S.HideLoadingScreenAsync(animated: true);
+            BattleManager.S.Play(battleDesc);
+        });
+    }
 
     private static async Task UnloadGlobalMapAsync(FullscreenType fullscreenType)
     {

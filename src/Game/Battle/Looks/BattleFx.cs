@@ -145,6 +145,6 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
         yield return view.PlayAndWaitAsync(creature.Params.View.bDeath);
         creature.AnimStarter.StopAllRoutines();
         yield return Wait.Seconds(PauseBeforeDissolve);
-        view.PlayFxOnMesh(killFx);
+        view.PlayFxOnMesh(killFx, () => view.Owner.SetActive(false));
     }
 }

@@ -69,6 +69,9 @@ public interface ISystemDataProvider
     /// <summary>Seconds since the game started; never runs backwards.</summary>
     float GameTime { get; }
 
+    /// <summary>The player fights for something on the map, which must still be there when he has won.</summary>
+    bool IsBattleRunning { get; }
+
     int AltProfileIndex { get; set; }
 
     bool ForbidProfileUpload { get; set; }

@@ -38,7 +38,7 @@ public sealed partial class ServerProfileController
         nearGroupsUpdateEnabled = false;
         for (; !cancel.IsCancellationRequested; await MainThread.Current.Delay(GroupsTick, cancel))
         {
-            if (ServerProfile.S.Tutorial.IsTutorialActive || !Server.S.ApplicationActive)
+            if (ServerProfile.S.Tutorial.IsTutorialActive || !Server.S.ApplicationActive || Server.S.SystemData.IsBattleRunning)
             {
                 settledFrom = GameTime;
                 continue;

@@ -54,8 +54,9 @@ public sealed partial class WindowManager : Singleton<WindowManager>
 
     public event WindowEventHandler? OnWindowClosed;
 
-    /// <summary>Read by the battle's result windows, which are not blurred while it is false.</summary>
-    public static bool IsBattleWindowsBlurEnabled => false;
+    /// <summary>The result of a battle is shown over the map and not over its own scene, which needs no blur.</summary>
+    [NotCopied]
+    public bool IsBattleWindowsBlurEnabled { get; set; }
 
     /// <summary>Whether blurred windows take a picture of what is behind them.</summary>
     [NotCopied]

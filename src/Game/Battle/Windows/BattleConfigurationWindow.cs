@@ -1,0 +1,31 @@
+using OrvikClient.Helpers;
+using OrvikClient.Logic;
+using OrvikClient.UI.Core;
+
+namespace OrvikClient.Battle;
+
+/// <summary>Both teams, and a button that begins whatever is to come.</summary>
+public sealed class BattleConfigurationWindow : PopupWindow, IGameEventQueueBlocker
+{
+    public bool IsEventBlocked => true;
+
+    public void OnAttackButtonClick()
+    {
+        OnCloseClick();
+        Args<WindowArgs>()!.OnBeginBattleClick?.Invoke();
+    }
+
+    protected override void OnAfterShow()
+    {
+        base.OnAfterShow();
+        GetComponent<BattleSidesView>()!.Show(Args<WindowArgs>()!.Battle, marksFallen: false);
+        Owner.RecursiveUpdateLayout();
+    }
+
+    public sealed class WindowArgs : BaseWindowArgs
+    {
+        public BattleDesc Battle { get; set; } = new();
+
+        public Action? OnBeginBattleClick { get; set; }
+    }
+}
