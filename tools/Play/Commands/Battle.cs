@@ -1,9 +1,8 @@
 using System.Globalization;
+using BattleBed;
 using OrvikClient.App;
 using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Data.Campaigns;
-using RuvAzor.Host;
 
 namespace Play.Commands;
 
@@ -22,64 +21,14 @@ internal sealed class Battle : IPlayCommand
         return game =>
         {
             game.WaitForGame();
-            game.Finish(StateManager.S.SwitchToBattleAsync(Make(type, MakeTeam(mine), MakeTeam(theirs))));
+            game.Finish(StateManager.S.SwitchToBattleAsync(SampleBattles.Make(type, MakeTeam(mine), MakeTeam(theirs))));
         };
     }
 
     private static BattleCreatureDesc[] MakeTeam(string names) => [.. names.Split(',').Select(static name =>
     {
         string[] parts = name.Split(':');
-        var species = Species.Find(parts[0]);
-        int level = Math.Clamp(parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : ClientProfile.S.Progress.Level, 1, species.BattlePower.Length);
-        const int own = BattleCreatureExtensions.AtCreatureLevel;
-        return species.ToBattleDesc(level, stars: 0, own, own, own);
+        int level = parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : ClientProfile.S.Progress.Level;
+        return SampleBattles.MakeCreature(Species.Find(parts[0]), level);
     })];
-
-    /// <summary>What each kind is about is the first thing of its kind in the game data.</summary>
-    private static BattleDesc Make(BattleType type, BattleCreatureDesc[] mine, BattleCreatureDesc[] theirs)
-    {
-        var profile = ClientProfile.S;
-        var data = StaticData.S;
-        bool isPerson = type is BattleType.Arena or BattleType.Duel or BattleType.GladiatorArena or BattleType.EnemyAssault or BattleType.ChaosDungeon;
-        var desc = new BattleDesc
-        {
-            BattleType = type,
-            PlayerName = profile.Base.Nickname,
-            PlayerLevel = profile.Progress.Level,
-            PlayerCharacterId = profile.Base.CharacterDataRef ?? 0,
-            PlayerCreatures = mine,
-            PlayerBattlePower = mine.Sum(static x => x.CurrentBattlePower),
-            EnemyName = isPerson ? DataProtection.Encrypt("Maribel") : null,
-            EnemyLevel = theirs.Max(static x => x.Level),
-            EnemyCharacterId = isPerson ? data.Characters.Values.Last(static x => x.AvailableToPlayer).DataId : 0,
-            EnemyCreatures = theirs,
-            EnemyBattlePower = theirs.Sum(static x => x.CurrentBattlePower),
-        };
-        theirs[theirs.Length / 2].IsLeader = !isPerson && type != BattleType.Debug;
-        switch (type)
-        {
-            case BattleType.Mission:
-                var campaign = data.Campaigns.Values.First(static x => x.Missions.Any(static m => m is BattleMissionData));
-                desc.CampaignType = CampaignTypes.Battle;
-                desc.Mission = new MissionDesc(campaign.DataId, campaign.Missions.First(static x => x is BattleMissionData).DataId);
-                break;
-            case BattleType.Amulet:
-                desc.BossDataId = theirs[theirs.Length / 2].DataRef;
-                break;
-            case BattleType.BossBattle:
-                desc.BossBattleDataId = data.Bosses.Keys.Min();
-                desc.MapItem = default(MapItemDesc);
-                break;
-            case BattleType.PointOfInterestBossBattle:
-                desc.POIType = default(PointOfInterestType);
-                desc.MapItem = default(MapItemDesc);
-                break;
-            case BattleType.Duel or BattleType.MineShaftCapture:
-                desc.MapItem = default(MapItemDesc);
-                desc.MineShaftDataId = data.MineShafts.Keys.Min();
-                break;
-        }
-
-        return desc;
-    }
 }

@@ -1,0 +1,165 @@
+using GameTests.App;
+using OrvikClient.App;
+using OrvikClient.Battle;
+using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+using static OrvikClient.Battle.BattleManager;
+
+namespace GameTests.Battle;
+
+public class BattleSceneTests
+{
+    private static readonly BattleType[] Kinds =
+    [
+        BattleType.Arena, BattleType.Mission, BattleType.Amulet, BattleType.BossBattle, BattleType.GladiatorArena, BattleType.EnemyAssault,
+        BattleType.MineShaftCapture, BattleType.ChaosDungeon,
+    ];
+
+    public enum End
+    {
+        Won,
+        Lost,
+
+        /// <summary>While the teams arrive.</summary>
+        LeftEarly,
+
+        /// <summary>The player was asked whether to leave and says so when it is too late.</summary>
+        AnsweredLate,
+    }
+
+    /// <summary>However a battle ends, it counts once, the player sees how, and the map comes back.</summary>
+    [Theory]
+    [InlineData(End.Won)]
+    [InlineData(End.Lost)]
+    [InlineData(End.LeftEarly)]
+    [InlineData(End.AnsweredLate)]
+    public void There_is_one_outcome(End end) => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        foreach (var kind in Kinds)
+        {
+            int before = CountReports(game);
+            player.Begin(kind);
+            if (end == End.LeftEarly)
+            {
+                BattleGame.Battle.EscapeFromBattle();
+            }
+            else
+            {
+                player.WaitFor(StepType.Battle);
+                player.Stage.Seconds(0.5f);
+                if (end == End.AnsweredLate)
+                    player.Click("btExit");
+                if (end == End.Lost)
+                    BattleGame.Battle.Cheat_Lose();
+                else
+                    BattleGame.Battle.Cheat_Win();
+                player.Stage.Until(static () => BattleGame.Battle.IsDecided);
+                player.Stage.Seconds(1);
+                Assert.False(DialogOverlay.S.IsDialogVisible);
+                BattleGame.Battle.EscapeFromBattle();
+            }
+
+            bool isWon = end is End.Won or End.AnsweredLate, isForgotten = end == End.LeftEarly && kind is BattleType.Mission or BattleType.BossBattle;
+            Assert.Equal(isWon ? StepType.Win : StepType.Failed, BattleGame.Battle.CurrentStep);
+            Assert.Equal((kind, isForgotten ? null : WindowOf(kind, isWon)), (kind, player.ReturnToMap()));
+            Assert.Equal((kind, isForgotten ? 0 : 1), (kind, CountReports(game) - before));
+            Assert.Null(ClientSettings.ActiveBattle.Value);
+        }
+    });
+
+    /// <summary>The game is closed in the middle of a battle, or while its result waits for an answer: the next start settles it, and once.</summary>
+    [Theory]
+    [InlineData(BattleType.Arena, null, nameof(BattleLoseWindow), false)]
+    [InlineData(BattleType.GladiatorArena, null, nameof(GladiatorArenaBattleLoseWindow), false)]
+    [InlineData(BattleType.GladiatorArena, false, null, false)]
+    [InlineData(BattleType.GladiatorArena, true, nameof(GladiatorArenaRewardWindow), true)]
+    public void What_was_interrupted_counts_once(BattleType kind, bool? isDecidedAsWon, string? window, bool isPaid) => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("battle-").FullName;
+        try
+        {
+            using (var player = new BattleGame(game, folder))
+            {
+                Client.S.Profile.DebugChangeConsecutiveVictoriesCount(BattleType.GladiatorArena, 2);
+                player.Begin(kind);
+                if (isDecidedAsWon is { } isWon)
+                {
+                    player.WaitFor(StepType.Battle);
+                    if (isWon)
+                        BattleGame.Battle.Cheat_Win();
+                    else
+                        BattleGame.Battle.Cheat_Lose();
+                    player.Stage.Until(static () => WindowManager.S.GetTopWindow<BattleResultWindow>() != null);
+                }
+
+                player.Stage.Seconds(2);
+            }
+
+            int reports = CountReports(game);
+            using var next = new StartedGame(game, folder);
+            string? seen = null;
+            next.Stage.Until(() =>
+            {
+                if (seen == null && WindowManager.S?.GetTopWindow<PopupWindow>() is { } top and (BattleResultWindow or GladiatorArenaRewardWindow))
+                {
+                    seen = top.GetType().Name;
+                    if (top is GladiatorArenaBattleLoseWindow lost)
+                        lost.OnForfeitGladiatorArenaRewardClick();
+                    else
+                        top.OnCloseClick();
+                }
+
+                return WindowManager.S?.GetWindow<MainWindow>() is { GameFullyLoaded: true } && EntryPoint.S == null;
+            });
+            Assert.Equal((window, isDecidedAsWon == null ? 1 : 0), (seen, CountReports(game) - reports));
+            Assert.Equal(isPaid, ClientProfile.S.GetResource(ResourceType.GladiatorPoints) > 0);
+            Assert.Null(ClientSettings.ActiveBattle.Value);
+            Assert.False(ClientSettings.GladiatorArenaForfeitRewardAutomatically.Value || ClientSettings.GladiatorArenaNeedToProcessVictory.Value);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    });
+
+    /// <summary>An ability that waits for its target stops the fight, and everything goes on where it was.</summary>
+    [Fact]
+    public void The_fight_waits_while_the_player_aims() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        player.Begin(BattleType.Arena);
+        player.WaitFor(StepType.Battle);
+        var tasks = BattleGame.Battle.TaskManager;
+        var mine = BattleGame.Battle.Model.LocalPlayer.Creatures[0];
+        player.Stage.Until(() => mine.CanUseUltimateAbility || BattleGame.Battle.IsDecided);
+        Assert.False(BattleGame.Battle.IsDecided);
+        Assert.True(UltimateTarget.S.BeginTarget(mine, static () => { }));
+        player.Stage.Frames(2);
+        Assert.True(tasks.DefaultUpdater.IsPaused);
+        int[] health = ReadHealth();
+        player.Stage.Seconds(UltimateTarget.S.AutoattackWaitPeriod - 0.5f);
+        Assert.Equal(health, ReadHealth());
+        Assert.Equal(mine, UltimateTarget.S.OwnerCreature);
+        player.Stage.Seconds(1);
+        Assert.Null(UltimateTarget.S.OwnerCreature);
+        player.Stage.Until(() => !tasks.DefaultUpdater.IsPaused);
+        Assert.All(BattleGame.Battle.Model.AllCreatures, static x => Assert.Equal((false, Layers.Default), (x.IsHighlited, x.Owner.Layer)));
+
+        static int[] ReadHealth() => [.. BattleGame.Battle.Model.AllCreatures.Select(static x => x.CurrentHp)];
+    });
+
+    private static int CountReports(TestGame game) => game.Log.Lines.Count(static x => x.Contains("ProcessResultAsync", StringComparison.Ordinal));
+
+    private static string WindowOf(BattleType kind, bool isWon) => (kind, isWon) switch
+    {
+        (BattleType.GladiatorArena, true) => nameof(GladiatorArenaBattleWinWindow),
+        (BattleType.MineShaftCapture, true) => nameof(BattleMineShaftWinWindow),
+        (BattleType.MineShaftCapture, false) => nameof(BattleMineShaftLoseWindow),
+        (_, true) => nameof(BattleWinWindow),
+        _ => nameof(BattleLoseWindow),
+    };
+}
