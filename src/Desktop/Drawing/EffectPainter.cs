@@ -26,6 +26,9 @@ internal sealed class EffectPainter : IDisposable
         texts = new TextPictures(resources);
     }
 
+    /// <summary>How much of its colours whatever is drawn next has lost.</summary>
+    public float Grey { set => quads.Grey = value; }
+
     public void Begin(CameraView view) => quads.Begin(view.ToClip);
 
     public void Flush() => quads.Flush();

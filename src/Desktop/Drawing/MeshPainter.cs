@@ -133,6 +133,7 @@ internal sealed class MeshPainter : IDisposable
         program.Set("sun", light.Sun);
         program.Set("ambient", light.Ambient);
         program.Set("sky", light.Sky);
+        program.Set("grey", light.Grey);
         program.Set("lampCount", light.LampCount);
         program.Set("lamps", light.Lamps.AsSpan());
         program.Set("lampColors", light.LampColors.AsSpan());

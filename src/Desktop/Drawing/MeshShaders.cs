@@ -146,7 +146,7 @@ internal static class MeshShaders
             }
         #endif
             // What shines twice as bright is seen through any air: clouds.
-            result = vec4(mix(fogged(c + emission, place), c * mix(vec3(1.0), sky, 0.7), clamp(at.y - 1.0, 0.0, 1.0)), 1.0) * tint.a;
+            result = vec4(greyed(mix(fogged(c + emission, place), c * mix(vec3(1.0), sky, 0.7), clamp(at.y - 1.0, 0.0, 1.0))), 1.0) * tint.a;
         }
         """;
 
@@ -172,5 +172,5 @@ internal static class MeshShaders
         isGround ? "#define GROUND\n" : "",
         hasLamps ? $"#define LAMPS {StageLight.MostLamps}\n" : "",
         isCoarse ? "#define COARSE\n" : "",
-        Shadow + Air + LitMain);
+        Shadow + Air + GreyTone.Function + LitMain);
 }

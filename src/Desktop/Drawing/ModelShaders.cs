@@ -103,14 +103,13 @@ internal static class ModelShaders
         """;
 
     /// <summary>What a game changes while it runs. Ice and burning cost much, so only those who need them have them.</summary>
-    private const string Looks = """
+    private const string Looks = GreyTone.Function + """
         uniform vec4 tint;
         uniform vec3 added;
         uniform float ice;
         uniform float burnt;
         uniform vec3 ember;
         uniform float glow;
-        uniform float grey;
         float luck(vec3 p) { return fract(sin(dot(p, vec3(127.1, 311.7, 74.7))) * 43758.5453); }
 
         float cloud(vec3 p) {
@@ -135,7 +134,7 @@ internal static class ModelShaders
             }
         #endif
             c = c * tint.rgb + added;
-            c = mix(c, mix(vec3(0.10, 0.09, 0.20), vec3(0.74, 0.76, 0.88), dot(c, vec3(0.30, 0.55, 0.15)) * 0.92), grey);
+            c = greyed(c);
         #ifdef CHANGES
             // From the feet up, so that the face stays longest.
             if (burnt > 0.0) {

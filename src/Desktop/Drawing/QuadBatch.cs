@@ -32,6 +32,9 @@ internal sealed class QuadBatch : IDisposable
             vertices, corners, new(3, Gl.Float, false, 0), new(2, Gl.Float, false, 12), new(4, Gl.UnsignedByte, true, 20), new(4, Gl.UnsignedByte, true, 24));
     }
 
+    /// <inheritdoc cref="GreyTone"/>
+    public float Grey { get; set; }
+
     /// <param name="toClip">From the world to the picture.</param>
     public void Begin(in Matrix4x4 toClip) => this.toClip = toClip;
 
@@ -54,7 +57,7 @@ internal sealed class QuadBatch : IDisposable
         }
 
         int i = count++ * 4;
-        uint adds = (uint)(Math.Clamp(glow, 0, 1) * 255), from = left.ToRgba8(), to = right.ToRgba8();
+        uint adds = (uint)(Math.Clamp(glow, 0, 1) * 255), from = GreyTone.Apply(left, Grey).ToRgba8(), to = GreyTone.Apply(right, Grey).ToRgba8();
         vertices[i] = new Vertex(lowerLeft, part.Min, from, adds);
         vertices[i + 1] = new Vertex(lowerRight, new Vector2(part.Max.X, part.Y), to, adds);
         vertices[i + 2] = new Vertex(upperRight, part.Max, to, adds);

@@ -36,6 +36,7 @@ internal sealed class ScreenPainter : IDisposable
         sky.Set("toMoon", look.ToMoon);
         sky.Set("moon", look.Moon * Rotation.ToRadians);
         sky.Set("stars", look.Stars);
+        sky.Set("grey", light.Grey);
         Rlgl.DisableDepthMask();
         Rlgl.DisableColorBlend();
         Cover();

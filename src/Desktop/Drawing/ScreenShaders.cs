@@ -57,7 +57,7 @@ internal static class ScreenShaders
 
     /// <summary>Air, clouds, moon and stars; it is drawn only where nothing stands before it.</summary>
     public static string Sky(bool hasMoon, bool hasStars) =>
-        $"#version 330\n{(hasMoon ? "#define MOON\n" : "")}{(hasStars ? "#define STARS\n" : "")}" + MeshShaders.Air + """
+        $"#version 330\n{(hasMoon ? "#define MOON\n" : "")}{(hasStars ? "#define STARS\n" : "")}" + MeshShaders.Air + GreyTone.Function + """
         in vec2 at;
         uniform sampler2D noise;
         uniform vec3 forward;
@@ -98,12 +98,12 @@ internal static class ScreenShaders
         #endif
             float bands = textureLod(noise, round * vec2(3.0, 1.7), 0.0).r;
             bands = smoothstep(0.55, 0.80, bands) * smoothstep(0.03, 0.14, d.y) * smoothstep(0.85, 0.35, d.y);
-            result = vec4(mix(c, mix(c, mix(fogGlow, vec3(1.0), 0.45), 0.6), bands * 0.62), 1.0);
+            result = vec4(greyed(mix(c, mix(c, mix(fogGlow, vec3(1.0), 0.45), 0.6), bands * 0.62)), 1.0);
         }
         """;
 
     /// <summary>Takes the part of a wide picture that is seen now, with its depth, and darkens what lies in the shadow of something that moves.</summary>
-    public const string Kept = "#version 330\n#define COARSE\n" + MeshShaders.Shadow + """
+    public const string Kept = "#version 330\n#define COARSE\n" + MeshShaders.Shadow + GreyTone.Function + """
         in vec2 at;
         uniform sampler2D picture;
         uniform sampler2D depth;
@@ -116,7 +116,6 @@ internal static class ScreenShaders
         uniform vec3 wideUp;
         uniform vec2 range;
         uniform mat4 toMovingShadow;
-        uniform float grey;
         out vec4 result;
 
         void main() {
@@ -128,7 +127,7 @@ internal static class ScreenShaders
             float ahead = range.x * range.y / (range.y - d * (range.y - range.x)) / there.z;
             vec3 shadow = (toMovingShadow * vec4(eye + way * ahead, 1.0)).xyz * 0.5 + 0.5;
             c *= mix(vec3(0.60, 0.58, 0.80), vec3(1.0), sunThrough(movingShadow, shadow, 0.0012));
-            c = mix(c, mix(vec3(0.10, 0.09, 0.20), vec3(0.74, 0.76, 0.88), dot(c, vec3(0.30, 0.55, 0.15)) * 0.92), grey);
+            c = greyed(c);
             result = vec4(c, 1.0);
             gl_FragDepth = d >= 1.0 ? 1.0 : min(range.y / (range.y - range.x) * (1.0 - range.x / ahead), 1.0);
         }

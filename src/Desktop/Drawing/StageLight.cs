@@ -57,6 +57,9 @@ internal sealed class StageLight
     /// <summary>The air is brightest where the light falls to: what stands lit before it is seen well.</summary>
     public Vector3 ToGlow => Vector3.Normalize(new Vector3(-ToSun.X * 0.5f, 0.16f, -ToSun.Z * 1.5f));
 
+    /// <inheritdoc cref="GreyTone"/>
+    public float Grey { get; set; }
+
     public int LampCount { get; private set; }
 
     /// <summary>Place and reach.</summary>

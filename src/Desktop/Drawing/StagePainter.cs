@@ -176,6 +176,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         light.Follow(engine.Stage);
+        light.Grey = engine.Stage.Grey;
         standingLight.Follow(engine.Stage, ArenaMask);
         (meshes.Time, meshes.IsCoarse) = (engine.Frame.Time, quality.IsCoarse);
     }
@@ -215,7 +216,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         {
             if (renderer is not ModelRenderer model)
                 continue;
-            models.Grey = model.Owner.Layer == Layers.Highlite ? 0 : engine.Stage.Grey;
+            models.Grey = GreyOf(model);
             models.Draw(model, view, light);
         }
 
@@ -301,6 +302,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         {
             if (clear[i].Renderer is not MeshRenderer mesh)
             {
+                effects.Grey = GreyOf(clear[i].Renderer);
                 effects.Draw(clear[i].Renderer, view);
                 continue;
             }
@@ -320,6 +322,8 @@ internal sealed class StagePainter : IPainter, IDisposable
         effects.Flush();
         return i;
     }
+
+    private float GreyOf(Renderer shown) => shown.Owner.Layer is Layers.Highlite or Layers.HighliteFX ? 0 : engine.Stage.Grey;
 
     private void Apply(Material effect, GpuTarget target)
     {

@@ -1,3 +1,4 @@
+using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.UI.Core;
 
@@ -11,11 +12,19 @@ public sealed class UltimateTarget : Singleton<UltimateTarget>
 {
     private readonly SimpleTargetComposite simpleTarget;
 
+    /// <summary>Behind those who are struck.</summary>
+    private readonly ParticleFx? raysPrefab;
+    private readonly float raysScale = 9;
+    private readonly Vector3 raysOffset = new(0, 12, 8);
+
     [NotCopied]
     private readonly List<RayHit> hits = new(8);
 
     [NotCopied]
     private Action? onEnded;
+
+    [NotCopied]
+    private ParticleFx? rays;
 
     private float beginTime;
     private bool isPressed;
@@ -53,10 +62,11 @@ public sealed class UltimateTarget : Singleton<UltimateTarget>
     /// <summary>Strikes whomever the ability finds by itself.</summary>
     public void AutoAttack()
     {
-        if (!Ultimates!.StrikeAlone())
-            End();
+        var owner = OwnerCreature!;
+        if (Ultimates!.StrikeAlone())
+            ShowStrike(owner, [.. BattleManager.S.Model.AllCreatures.Where(x => x.IsHighlited && x != owner)]);
         else
-            EndAiming();
+            End();
     }
 
     protected override void OnUpdate()
@@ -86,8 +96,9 @@ public sealed class UltimateTarget : Singleton<UltimateTarget>
         if (!input.WasButtonReleased(0))
             return;
         isPressed = false;
+        var owner = ultimates.Aiming;
         if (chosen.Length > 0 && ultimates.Strike(chosen, point))
-            EndAiming();
+            ShowStrike(owner, chosen);
         else
             End();
     }
@@ -107,6 +118,20 @@ public sealed class UltimateTarget : Singleton<UltimateTarget>
         return ray.Direction.Y == 0 ? ray.Origin with { Y = 0 } : ray.Origin - ray.Direction * (ray.Origin.Y / ray.Direction.Y);
     }
 
+    private void ShowStrike(BattleCreature owner, BattleCreature[] struck)
+    {
+        simpleTarget.Mark(struck);
+        BattleWindow.S.ShowUltimate(owner.UltimateAbility!.Data.LocName);
+        if (struck.Length > 0)
+        {
+            var middle = struck.Aggregate(Vector3.Zero, static (sum, x) => sum + x.Place!.Node.Position) / struck.Length;
+            rays = ParticleFx.CloneAndPlaySingle(raysPrefab, Node, middle + raysOffset, scale: raysScale);
+            rays?.Node.SetLayer(Layers.HighliteFX);
+        }
+
+        EndAiming();
+    }
+
     /// <summary>It has been decided; rings stay on those who are struck until it is over.</summary>
     private void EndAiming()
     {
@@ -119,6 +144,13 @@ public sealed class UltimateTarget : Singleton<UltimateTarget>
     private void End()
     {
         simpleTarget.End();
+        if (rays != null)
+        {
+            BattleWindow.S.ShowUltimate(null);
+            ParticleFx.Kill(rays);
+            rays = null;
+        }
+
         if (onEnded != null)
             EndAiming();
     }

@@ -13,12 +13,22 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
 {
     private const float PauseBeforeDissolve = 0.5f;
 
+    /// <summary>Of the burst where an ultimate ability lands.</summary>
+    private const float ImpactScale = 5;
+
     private static readonly LogCat Log = new("Battle");
+
+    private readonly BattleSounds sounds = new();
+    private readonly ParticleFx? impact = Engine.Current.Resources.Load<ParticleFx>("Effects/Impact");
 
     public void ShowText(BattleCreature creature, PresetType kind, string text)
     {
-        if (text.Length > 0)
-            creature.Owner.GetOrAddComponent<BattleTexts>().Show(kind, text);
+        if (text.Length == 0)
+            return;
+        creature.Owner.GetOrAddComponent<BattleTexts>().Show(kind, text);
+        sounds.Play(kind);
+        if (kind == PresetType.DamageCritical)
+            sounds.PlayCry(creature, "Hurt");
     }
 
     public void ShowHighlite(BattleCreature creature)
@@ -35,10 +45,19 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
             : Rotation.Look((GetCenter(targets, creature) - creature.Node.Position) with { Y = 0 });
     }
 
-    public void ShowDeath(BattleCreature creature) => creature.StartThrowingCoroutine(Die(creature, View(creature)));
+    public void ShowDeath(BattleCreature creature)
+    {
+        sounds.Play("Puff");
+        sounds.PlayCry(creature, "Faint");
+        creature.StartThrowingCoroutine(Die(creature, View(creature)));
+    }
 
-    public ParticleFx? ShowAura(BattleTaskCtx ctx) =>
-        ctx.FxData?.sourceAura is { } part ? Last(part, ctx.Owner, ctx.Owner.Node, GetFirePoint(ctx), GetCenter(ctx)) : null;
+    public ParticleFx? ShowAura(BattleTaskCtx ctx)
+    {
+        if (IsUltimate(ctx))
+            sounds.Play("UltimateCharge");
+        return ctx.FxData?.sourceAura is { } part ? Last(part, ctx.Owner, ctx.Owner.Node, GetFirePoint(ctx), GetCenter(ctx)) : null;
+    }
 
     public void ShowSource(BattleTaskCtx ctx, BattleTaskCtx.TargetSet targets) =>
         Play(ctx.FxData!.source!, ctx.Owner, ctx.Owner.Node, GetFirePoint(ctx), GetCenter(ctx), targets.Targets);
@@ -50,6 +69,7 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
         var bullet = ParticleFx.CloneAndPlaySingle(Template(part.fxPrefab), null, from, Rotation.Look(to - from), part.scale, ctx.Owner.Timeline);
         if (bullet == null)
             return null;
+        sounds.Play("Bolt");
         bullet.Owner.AddComponent<BattleHighliter>().Init(ctx.Owner);
         bullet.Node.MoveToWorld(to, ctx.Owner.Fight.Parameters.flyProjectileTime).Eased(Ease.InCubic).By(ctx.Owner.Timeline);
         return bullet;
@@ -59,6 +79,11 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     {
         if (ctx.FxData?.target is { } part)
             Play(part, ctx.Owner, target.Node, View(target).TargetRef, ctx.Owner.Node.Position, []);
+        if (!IsUltimate(ctx) || target.Side == ctx.Owner.Side)
+            return;
+        sounds.Play("UltimateHit");
+        ParticleFx.FireAndForget(impact, null, View(target).TargetRef.Position, scale: ImpactScale, updater: ctx.Owner.Timeline)
+            ?.Owner.AddComponent<BattleHighliter>().Init(ctx.Owner);
     }
 
     public ParticleFx? ShowBuff(CreatureBuff buff)
@@ -74,6 +99,8 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
             ParticleFx.FireAndForget(
                 Engine.Current.Resources.Load<ParticleFx>(template), pos: place.Node.Position, rot: place.Node.Rotation, updater: ctx.Owner.Timeline);
     }
+
+    private static bool IsUltimate(BattleTaskCtx ctx) => ctx.Owner is BattleCreature owner && ctx.Ability == owner.UltimateAbility;
 
     private static CreatureView View(BattleCreature creature) => (CreatureView)creature.View;
 

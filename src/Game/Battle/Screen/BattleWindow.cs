@@ -13,6 +13,8 @@ namespace OrvikClient.Battle;
 /// <summary>The screen of a battle: who fights whom, the panels of the player's fighters, and the bars over everybody's head.</summary>
 public sealed partial class BattleWindow : Singleton<BattleWindow>
 {
+    private const float RibbonSeconds = 0.25f;
+
     private readonly BattleCreaturePanel creaturePrefab;
     private readonly Node pCreaturesRoot;
     private readonly SceneObject btExit;
@@ -25,6 +27,8 @@ public sealed partial class BattleWindow : Singleton<BattleWindow>
     private readonly AudioClip soundSuccess;
     private readonly AudioClip soundFailed;
     private readonly AudioClip? soundCaption;
+    private readonly Node pUltimate;
+    private readonly Text lbUltimate;
     private readonly SlidingPanel pTopPanel;
     private readonly SlidingPanel pBottomPanel;
 
@@ -45,6 +49,17 @@ public sealed partial class BattleWindow : Singleton<BattleWindow>
         SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, isPlayerWinner ? soundSuccess : soundFailed);
         lbEndGame.Play([Localizer.Get(isPlayerWinner ? LocKeys.battleWinText : LocKeys.defeatText)]);
         SlidePanels(isShown: false);
+    }
+
+    /// <summary>Names the ability that strikes now, for as long as the fight stands still for it.</summary>
+    public void ShowUltimate(string? name)
+    {
+        pUltimate.Owner.SetActive(name != null);
+        if (name == null)
+            return;
+        lbUltimate.Value = name;
+        pUltimate.SetLocalScale(0);
+        pUltimate.ScaleTo(1, RibbonSeconds).Eased(Ease.OutBack).Unscaled();
     }
 
     public void OnExit() => DoExitAsync().RunInParrallel(configureAwait: true);

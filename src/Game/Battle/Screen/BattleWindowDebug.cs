@@ -14,7 +14,6 @@ namespace OrvikClient.Battle;
 public sealed class BattleWindowDebug : Component
 {
     private const string Key = "BattleWindowDebug";
-    private const long SomebodysCharacter = 7174001;
     private const int TeamSize = 3;
 
     /// <summary>Each holds three slots with the fields "ID" and "Level".</summary>
@@ -83,15 +82,16 @@ public sealed class BattleWindowDebug : Component
     private BattleDesc CreateDesc()
     {
         BattleCreatureDesc[] mine = GetTeam(0), theirs = GetTeam(TeamSize);
+        long somebody = StaticData.S.Characters.Keys.Min();
         return new BattleDesc
         {
             BattleType = BattleType.Debug,
             PlayerLevel = ClientProfile.S.Progress.Level,
             PlayerName = ClientProfile.S.Base.Nickname,
-            PlayerCharacterId = ClientProfile.S.Base.CharacterDataRef ?? SomebodysCharacter,
+            PlayerCharacterId = ClientProfile.S.Base.CharacterDataRef ?? somebody,
             PlayerBattlePower = mine.Sum(static x => x.CurrentBattlePower),
             PlayerCreatures = mine,
-            EnemyCharacterId = SomebodysCharacter,
+            EnemyCharacterId = somebody,
             EnemyLevel = theirs.Max(static x => (int?)x.Level) ?? 1,
             EnemyName = DataProtection.Encrypt("Enemy Bot"),
             EnemyBattlePower = theirs.Sum(static x => x.CurrentBattlePower),
