@@ -87,6 +87,7 @@ public sealed partial class BattleManager
                 AnalyticsController.TrackEvent(MetricaKeys.tournamentArenaStartBattle, GladiatorBattle);
                 break;
             case BattleType.EnemyAssault:
+                EnemyAssaultController.Reset();
                 AnalyticsController.TrackEvent(MetricaKeys.enemyAssaultBattleStart);
                 break;
             case BattleType.MineShaftCapture:
