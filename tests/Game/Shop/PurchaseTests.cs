@@ -81,6 +81,25 @@ public class PurchaseTests
     });
 
     [Fact]
+    public void Everything_in_the_shop_arrives() => MapGame.Run(map =>
+    {
+        var goods = StaticData.S.ShopItems.Values.OfType<SingleItemData>().Where(x => x.AvailableToPlayer).GroupBy(x => x.Item.Type).Select(x => x.First()).ToArray();
+        int bought = 0;
+        Client.S.GameEvents.OnItemPurchased += _ => bought++;
+        foreach (var item in goods)
+        {
+            map.Change(ResourceType.SoftCurrency, 5000);
+            map.Change(ResourceType.HardCurrency, 500);
+            IAPController.S.InitiatePurchase(item, videoAdv: false);
+            map.Stage.Seconds(3);
+            WindowManager.S.PopAllWindows();
+            map.Stage.Seconds(1);
+        }
+
+        Assert.Equal(goods.Length, bought);
+    });
+
+    [Fact]
     public void Players_never_see_what_costs_money() => MapGame.Run(_ =>
     {
         Assert.DoesNotContain(StaticData.S.ShopItems.Values.Concat(StaticData.S.RemoteGameData.BonusPacks), x => x is { AvailableToPlayer: true, Price.Type: PriceType.Real });

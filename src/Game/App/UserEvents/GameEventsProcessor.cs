@@ -4,6 +4,7 @@ using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.Shop;
+using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Data.Shop;
@@ -75,10 +76,10 @@ internal sealed class GameEventsProcessor
             return;
         }
 
-        if (GlobalSettings.S.LoadParameters(reward.Type) is { } looks)
+        if ((reward.Type == RewardType.Creature ? UIGlobals.S.GetStoreIcon(item) : UIGlobals.S.GetDefaultIcon(reward.Type)) is { } icon)
         {
             bool isCurrency = item.Category is ShopCategoryType.SoftCurrency or ShopCategoryType.HardCurrency;
-            TopPanelOverlay.S?.SpawnObtainedClickableItemIndicator(looks.defaultIcon, reward.Amount, showBackground: true, isCurrency);
+            TopPanelOverlay.S?.SpawnObtainedClickableItemIndicator(icon, reward.Amount, showBackground: true, isCurrency);
         }
 
         TopPanelOverlay.S?.ShowRewardReceived(ev.Rewards);
