@@ -1,4 +1,3 @@
-using OrvikClient.App;
 using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Helpers;
@@ -24,13 +23,8 @@ public sealed class MineShaftBattlePreviewWindow : PopupWindow
     {
         var args = Args<WindowArgs>()!;
         ClosePopupWindow();
-        WindowManager.S.PushWindowOnce<TeamEditingWindow>(new TeamEditingWindow.WindowArgs
-        {
-            BattleType = args.BattleDesc.BattleType,
-            WindowType = TeamEditingWindow.WindowType.BossBattle,
-            OnAfterApplyClick = _ => StartBattle(args.BattleDesc),
-            OnCancelClick = () => WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(args),
-        });
+        TeamEditingWindow.Open(
+            args.BattleDesc, TeamEditingWindow.WindowType.BossBattle, () => WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(args));
     }
 
     protected override void OnAfterShow()
@@ -45,12 +39,6 @@ public sealed class MineShaftBattlePreviewWindow : PopupWindow
         lbMiningRewardAmount.Value = reward == null ? "" : $"+{args.Data.GetPeriodAmount()}";
         defendingTeamView.Init(args.BattleDesc.EnemyCreatures ?? [], canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
         Owner.RecursiveUpdateLayout();
-    }
-
-    private static void StartBattle(BattleDesc battle)
-    {
-        battle.UpdatePlayerTeam();
-        StateManager.S.SwitchToBattleAsync(battle).RunInParrallel(configureAwait: true);
     }
 
     public sealed class WindowArgs : BaseWindowArgs

@@ -74,6 +74,22 @@ public sealed class TeamEditingWindow : CollectionWindowBase
         return isApplied;
     }
 
+    /// <summary>Leads to a battle by way of the team that shall fight it.</summary>
+    /// <param name="battle">With the enemy.</param>
+    /// <param name="windowType">What the team is for.</param>
+    /// <param name="back">For who turns back.</param>
+    public static void Open(BattleDesc battle, WindowType windowType, Action back) => WindowManager.S.PushWindowOnce<TeamEditingWindow>(new WindowArgs
+    {
+        BattleType = battle.BattleType,
+        WindowType = windowType,
+        OnAfterApplyClick = _ =>
+        {
+            battle.UpdatePlayerTeam();
+            StateManager.S.SwitchToBattleAsync(battle).RunInParrallel(configureAwait: true);
+        },
+        OnCancelClick = back,
+    });
+
     public void OnAutoTeamClick()
     {
         if (Client.S.Profile.AutoSelectBattleTeam(IsAmongGladiators, battleModePreset) is { } team)
@@ -105,8 +121,9 @@ public sealed class TeamEditingWindow : CollectionWindowBase
     {
         if (!IsVisible || applying.IsBusy)
             return;
+        var back = args.OnCancelClick;
         WindowManager.S.PopWindow(this);
-        args.OnCancelClick?.Invoke();
+        back?.Invoke();
     }
 
     protected override void DoOnAfterShow()

@@ -24,7 +24,7 @@ public sealed partial class StateManager
             return;
         }
 
-        bool canUse = Client.S.Profile.CheckConsumableItemForUsing(rType, out _, out _), isEgg = rType.IsPetEggItem();
+        bool canUse = Client.S.Profile.CheckConsumableItemForUsing(rType, out var data, out _), isEgg = rType.IsPetEggItem();
         var answer = canUse
             ? await DialogOverlay.S.ShowModalDialogAsync(rType, item.LocName, item.LocDesc, LocKeys.ui_btClose, isEgg ? LocKeys.ui_btPut : LocKeys.ui_btUse)
             : await DialogOverlay.S.ShowModalDialogAsync(rType, item.LocName, item.LocDesc, LocKeys.ui_btClose);
@@ -32,7 +32,7 @@ public sealed partial class StateManager
             return;
         if (item.Data is { BeginsBattle: true })
         {
-            ComingSoon.Tell(null);
+            await BeginBattleFromConsumableItemAsync(data);
             return;
         }
 

@@ -47,17 +47,10 @@ public sealed class GladiatorArenaBattlePreviewWindow : PopupWindow, IGameEventQ
         var battle = battleDesc;
         OnCloseClick();
         AnalyticsController.TrackEvent(MetricaKeys.tournamentArenaTeamChanging);
-        ComingSoon.Open<TeamEditingWindow>(null, new TeamEditingWindow.WindowArgs
-        {
-            BattleType = battle.BattleType,
-            WindowType = TeamEditingWindow.WindowType.GladiatorArena,
-            OnAfterApplyClick = _ =>
-            {
-                battle.UpdatePlayerTeam();
-                StateManager.S.SwitchToBattleAsync(battle).RunInParrallel(configureAwait: true);
-            },
-            OnCancelClick = () => WindowManager.S.PushWindowOnce<GladiatorArenaBattlePreviewWindow>(new WindowArgs { Battle = battle }),
-        });
+        TeamEditingWindow.Open(
+            battle,
+            TeamEditingWindow.WindowType.GladiatorArena,
+            () => WindowManager.S.PushWindowOnce<GladiatorArenaBattlePreviewWindow>(new WindowArgs { Battle = battle }));
     }
 
     public void OnChangeOpponentButtonClick()
