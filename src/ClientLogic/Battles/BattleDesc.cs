@@ -1,4 +1,5 @@
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.Logic;
 
@@ -72,6 +73,10 @@ public sealed class BattleDesc
         PlayerCreatures = [.. Client.S.Profile.GetTeamCreaturesByTeamType(BattleType.ToBattleTeamType()).Select(x => x.ToBattleDesc())];
         PlayerBattlePower = PlayerCreatures.Sum(x => x.CurrentBattlePower);
     }
+
+    /// <summary>Enemies without a person behind them are known by their leader.</summary>
+    public CreatureData? FindLeader() =>
+        EnemyCreatures?.FirstOrDefault(static x => x.IsLeader) is { } leader ? StaticData.S.Creatures.GetValueOrDefault(leader.DataRef) : null;
 
     public override string ToString()
     {

@@ -27,11 +27,11 @@ public sealed partial class BattleWindow
         pPlayer.SetActive(true);
         btExit.SetActive(false);
         pEnemy.SetActive(desc is { EnemyLevel: >= 1, EnemyBattlePower: > 0 });
-        if (DataProtection.Decrypt(desc.EnemyName) is { Length: > 0 } name)
-            lbEnemyName.Value = FormatUtils.Plain(name);
+        var leader = desc.FindLeader();
+        lbEnemyName.Value = DataProtection.Decrypt(desc.EnemyName) is { Length: > 0 } name ? FormatUtils.Plain(name) : leader?.LocName ?? "";
         ShowPower(lbEnemyBattlePower, desc.EnemyBattlePower);
         ShowAvatar(characterAvatarAndLevelEnemy, desc.EnemyCharacterId, desc.EnemyLevel);
-        if (desc.EnemyCharacterId <= 0 && FindLeader(desc) is { } leader)
+        if (desc.EnemyCharacterId <= 0 && leader != null)
             characterAvatarAndLevelEnemy.SetCreatureAvatar(GlobalSettings.S.LoadParameters(leader)?.View.avatarImage);
     }
 
@@ -43,8 +43,4 @@ public sealed partial class BattleWindow
         avatar.SetLevel($"{level}");
         avatar.ProgressbarFillAmount(0);
     }
-
-    /// <summary>A team without a person behind it is known by its leader.</summary>
-    private static CreatureData? FindLeader(BattleDesc desc) =>
-        desc.EnemyCreatures?.FirstOrDefault(static x => x.IsLeader) is { } leader ? StaticData.S.Creatures.GetValueOrDefault(leader.DataRef) : null;
 }

@@ -74,13 +74,29 @@ public sealed class HpBar : Component
         SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, soundWarning);
     }
 
+    /// <summary>Above any bar that is there already.</summary>
+    private Vector2 GiveWay(Vector2 wanted, RectNode bars)
+    {
+        var room = Rect.Size * autoHideRoot.Node.LocalScale.X;
+        foreach (var other in bars.Children)
+        {
+            if (other == Node)
+                break;
+            var way = wanted - new Vector2(other.LocalPosition.X, other.LocalPosition.Y);
+            if (other.Owner.ActiveSelf && MathF.Abs(way.X) < room.X && MathF.Abs(way.Y) < room.Y)
+                wanted.Y = other.LocalPosition.Y + room.Y;
+        }
+
+        return wanted;
+    }
+
     private void UpdatePosition(BattleManager battle)
     {
         var head = ((Figures.CreatureView)creature!.View).RefProgressBar.Position;
         var canvas = Owner.GetCanvas()!;
         var parent = (RectNode)Node.Parent!;
         var seen = parent.ToLocalPoint(new Vector3(canvas.FromPixels(battle.MainCamera.WorldToScreen(head).ToXY()), parent.Position.Z));
-        var wanted = new Vector2(seen.X, seen.Y);
+        var wanted = GiveWay(new Vector2(seen.X, seen.Y), parent);
         if (wanted == place)
             return;
         place = wanted;

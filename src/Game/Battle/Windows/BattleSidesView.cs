@@ -21,7 +21,7 @@ public sealed class BattleSidesView : Component
     public void Show(BattleDesc battle, bool marksFallen)
     {
         lbEnemyLevel.Value = $"{battle.EnemyLevel}";
-        lbEnemyName.Value = FormatUtils.Plain(DataProtection.Decrypt(battle.EnemyName) ?? "");
+        lbEnemyName.Value = DataProtection.Decrypt(battle.EnemyName) is { Length: > 0 } name ? FormatUtils.Plain(name) : battle.FindLeader()?.LocName ?? "";
         lbEnemyPower.Value = $"{battle.EnemyBattlePower:0}";
         lbPlayerLevel.Value = $"{battle.PlayerLevel}";
         lbPlayerName.Value = FormatUtils.Plain(battle.PlayerName ?? "");
