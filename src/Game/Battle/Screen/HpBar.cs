@@ -26,6 +26,9 @@ public sealed class HpBar : Component
 
     private Vector2 place;
 
+    /// <summary>Above the creature's place.</summary>
+    private Vector3? head;
+
     /// <summary>Until it falls.</summary>
     public void Follow(BattleCreature fighter)
     {
@@ -90,12 +93,14 @@ public sealed class HpBar : Component
         return wanted;
     }
 
+    /// <summary>It keeps still while the head nods: so the bars are easy to compare, and the interface need not be painted anew.</summary>
     private void UpdatePosition(BattleManager battle)
     {
-        var head = ((Figures.CreatureView)creature!.View).RefProgressBar.Position;
-        var canvas = Owner.GetCanvas()!;
+        var stand = creature!.Place!.Node;
+        head ??= stand.ToLocalPoint(((Figures.CreatureView)creature.View).RefProgressBar.Position);
+        var pixel = battle.MainCamera.WorldToScreen(stand.ToWorldPoint(head.Value)).ToXY();
         var parent = (RectNode)Node.Parent!;
-        var seen = parent.ToLocalPoint(new Vector3(canvas.FromPixels(battle.MainCamera.WorldToScreen(head).ToXY()), parent.Position.Z));
+        var seen = parent.ToLocalPoint(new Vector3(Owner.GetCanvas()!.FromPixels(pixel), parent.Position.Z));
         var wanted = GiveWay(new Vector2(seen.X, seen.Y), parent);
         if (wanted == place)
             return;

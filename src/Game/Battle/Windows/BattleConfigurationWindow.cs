@@ -7,6 +7,8 @@ namespace OrvikClient.Battle;
 /// <summary>Both teams, and a button that begins whatever is to come.</summary>
 public sealed class BattleConfigurationWindow : PopupWindow, IGameEventQueueBlocker
 {
+    private readonly BattleSidesView sides;
+
     public bool IsEventBlocked => true;
 
     public void OnAttackButtonClick()
@@ -18,7 +20,7 @@ public sealed class BattleConfigurationWindow : PopupWindow, IGameEventQueueBloc
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        GetComponent<BattleSidesView>()!.Show(Args<WindowArgs>()!.Battle, marksFallen: false);
+        sides.Show(Args<WindowArgs>()!.Battle, marksFallen: false);
         Owner.RecursiveUpdateLayout();
     }
 

@@ -8,6 +8,7 @@ namespace OrvikClient.Battle;
 /// <summary>Both teams of a battle and the damage that each creature did.</summary>
 public sealed class BattleInfoWindow : BattleResultWindow
 {
+    private readonly BattleSidesView sides;
     private readonly SceneObject enemyTeamBars;
     private readonly SceneObject playerTeamBars;
 
@@ -15,7 +16,7 @@ public sealed class BattleInfoWindow : BattleResultWindow
     {
         base.OnAfterShow();
         var battle = Args<WindowArgs>()!.Battle;
-        GetComponent<BattleSidesView>()!.Show(battle, marksFallen: true);
+        sides.Show(battle, marksFallen: true);
         BattleCreatureDesc[] mine = battle.PlayerCreatures ?? [], theirs = battle.EnemyCreatures ?? [];
         int most = mine.Concat(theirs).Max(x => (int?)x.TotalDamage) ?? 0;
         ShowDamage(playerTeamBars, mine, most);
