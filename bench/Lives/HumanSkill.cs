@@ -37,6 +37,9 @@ internal sealed class HumanSkill(Random luck, Resources resources) : Skill
     private static readonly (double Power, double Won)[] Victories =
         [(0.9, 100), (0.95, 97), (1, 88), (1.03, 79), (1.05, 72), (1.08, 58), (1.1, 52), (1.15, 29), (1.25, 7)];
 
+    /// <summary>A leader and two weaker ones are beaten like three equals of this share of their power.</summary>
+    private const double LeaderTeam = 0.97;
+
     private static ClientProfile Me => ClientProfile.S;
 
     public override CatchPlayed Catch(CreatureData species, CatchType type, int avatarChance)
@@ -56,6 +59,8 @@ internal sealed class HumanSkill(Random luck, Resources resources) : Skill
     public override BattlePlayed Fight(BattleType type, int? enemyPower)
     {
         double power = enemyPower ?? MakeUpOpponent(type);
+        if (type == BattleType.BossBattle)
+            power *= LeaderTeam;
         return new(BattleTime, Happens(Between(Victories, power / Client.S.Profile.GetCurrentPlayerBattlePower())));
     }
 

@@ -12,6 +12,10 @@ public sealed partial class CreatureView
 {
     private const float BlendSeconds = 0.3f;
 
+    /// <summary>Clips that have been asked for in vain; one word about each is enough.</summary>
+    [NotCopied]
+    private readonly HashSet<string> missing = [];
+
     [NotCopied]
     private ClipPlayer player;
 
@@ -157,9 +161,13 @@ public sealed partial class CreatureView
     {
         if (string.IsNullOrEmpty(name) || player.Find(name) is not { } clip)
         {
-            DebugEx.DefaultLog.LogError(string.IsNullOrEmpty(name)
-                ? $"{Owner.Name}: Animation is null!"
-                : $"{Owner.Name}: Animation '{name}' is not registered");
+            if (missing.Add(name ?? ""))
+            {
+                DebugEx.DefaultLog.LogError(string.IsNullOrEmpty(name)
+                    ? $"{Owner.Name}: Animation is null!"
+                    : $"{Owner.Name}: Animation '{name}' is not registered");
+            }
+
             Forget();
             return false;
         }

@@ -21,6 +21,9 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     private readonly BattleSounds sounds = new();
     private readonly ParticleFx? impact = Engine.Current.Resources.Load<ParticleFx>("Effects/Impact");
 
+    /// <summary>Templates that cannot be played; one word about each is enough.</summary>
+    private readonly HashSet<string> unfit = [];
+
     public void ShowText(BattleCreature creature, PresetType kind, string text)
     {
         if (text.Length == 0)
@@ -119,13 +122,13 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
         targets.Targets is [var single] && single != owner ? View(single).TargetRef.Position : Vector3.Zero;
 
     /// <summary>Until it is killed.</summary>
-    private static ParticleFx? Last(IEffectPart part, BaseBattleCreature owner, Node place, Node refPoint, Vector3 targetPos)
+    private ParticleFx? Last(IEffectPart part, BaseBattleCreature owner, Node place, Node refPoint, Vector3 targetPos)
     {
         part.CalcSpawnPosition(place, refPoint, targetPos, out var parent, out var position, out var rotation);
         return ParticleFx.CloneAndPlaySingle(Template(part.fxPrefab), parent, position, rotation, part.scale, owner.Timeline);
     }
 
-    private static void Play(EffectPart part, BaseBattleCreature owner, Node place, Node refPoint, Vector3 targetPos, BattleCreature[] targets)
+    private void Play(EffectPart part, BaseBattleCreature owner, Node place, Node refPoint, Vector3 targetPos, BattleCreature[] targets)
     {
         if (part.fxPrefab == null)
             return;
@@ -157,12 +160,12 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
             bolt.SetSelfDestroy(seconds);
     }
 
-    private static ParticleFx? Template(SceneObject? template)
+    private ParticleFx? Template(SceneObject? template)
     {
         if (template == null)
             return null;
         var found = template.GetComponent<ParticleFx>();
-        if (found == null)
+        if (found == null && unfit.Add(template.Name))
             Log.LogError($"ParticleFx script required while spawning '{template.Name}'");
         return found;
     }
