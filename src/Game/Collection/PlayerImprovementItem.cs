@@ -15,16 +15,18 @@ public sealed class PlayerImprovementItem : Component
     private readonly Color normalColorText = Color.White;
     private readonly Color activeColorText = Color.White;
 
+    /// <summary>How much of its colours one loses while another is chosen.</summary>
+    private readonly float otherGray = 0.7f;
+
     public event Action<PlayerImprovementItem>? OnItemClick;
 
     public PlayerImprovementType PlayerImprType => playerImprType;
 
-    /// <summary>The others lose their colours.</summary>
     public void ToggleSelection(bool v)
     {
         glow.SetActive(v);
         lbText.Color = v ? activeColorText : normalColorText;
-        icon.Gray = bg.Gray = v ? 0 : 0.7f;
+        icon.Gray = bg.Gray = v ? 0 : otherGray;
     }
 
     /// <param name="value">In the kind's own unit.</param>

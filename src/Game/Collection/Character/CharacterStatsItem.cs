@@ -31,7 +31,7 @@ public sealed class CharacterStatsItem : ScrollableItem
             icon.Owner.SetActive(icon.Owner.Name == bonusType.ToString());
         lbTitle.Value = Localizer.Get(KeyOf("Name"));
         string added = add == 0 ? "" : FormatUtils.Colored(addColor, Write($" (+{add})"));
-        lbCurrent.Value = Write($"{(showSign && value > 0 ? "+" : "")}{value}{added} {unit}").TrimEnd();
+        lbCurrent.Value = Write($"{(showSign && value >= 0 ? "+" : "")}{value}{added} {unit}").TrimEnd();
     }
 
     protected override void OnClick(PointerData data) =>
