@@ -1,5 +1,6 @@
 namespace RuvAzor.Data;
 
+[DatabaseArray(3)]
 public enum CreatureAbilityType
 {
     Basic = 1,

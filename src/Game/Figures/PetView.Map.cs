@@ -8,7 +8,7 @@ namespace OrvikClient.Figures;
 public sealed partial class PetView
 {
     /// <summary>How far beyond the place where it has dug the find lies.</summary>
-    private const float FindDistance = 2;
+    private const float FindDistance = 8;
 
     private readonly float distanceToPointGround = 3;
     private readonly float distanceToPointStoneWorld = 0.25f;

@@ -77,6 +77,7 @@ public sealed class DuskModeFXManager : Component
                     continue;
                 var emitter = emitters[(x, z)] = simplePool!.LockObj();
                 emitter.Node.Position = new Vector3((x + 0.5f) * step, height, (z + 0.5f) * step);
+                emitter.Node.Rotation = Rotation.FromEuler(90, 0, 0);
                 emitter.SetActive(true);
             }
         }
