@@ -1,12 +1,18 @@
 using System.Globalization;
 using Bench.Battles;
 using Bench.Lives;
+using Bench.Lobby;
 
-if (args is ["lives", .. var numbers])
-    LivesTable.Print(days: Number(numbers, 0, 60), seed: Number(numbers, 1, 1));
-else if (args is ["battles", .. var figures])
-    BattlesTable.Print(count: Number(figures, 0, 1000), seed: Number(figures, 1, 1));
+string[] numbers = [.. args.Skip(1)];
+if (args is ["lives", ..])
+    LivesTable.Print(days: Number(0, 60), seed: Number(1, 1));
+else if (args is ["battles", ..])
+    BattlesTable.Print(count: Number(0, 1000), seed: Number(1, 1));
+else if (args is ["lobby", ..])
+    await LobbyLoad.PrintAsync(players: Number(0, 10000), minutes: Number(1, 2));
+else if (args is ["ranking", ..])
+    await RankingLoad.PrintAsync(players: Number(0, 1000000));
 else
     BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(System.Reflection.Assembly.GetExecutingAssembly()).Run(args);
 
-static int Number(string[] numbers, int i, int usual) => numbers.Length > i ? int.Parse(numbers[i], CultureInfo.InvariantCulture) : usual;
+int Number(int i, int usual) => numbers.Length > i ? int.Parse(numbers[i], CultureInfo.InvariantCulture) : usual;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using LibCore.Files;
 using RuvAzor.Data;
@@ -28,66 +27,36 @@ public sealed class KilledLobbyTests : IDisposable
         int[] safe = new int[Players];
         for (int kill = 0; kill <= Kills; kill++)
         {
-            var (process, address) = await StartAsync();
+            using var lobby = await LobbyProcess.StartAsync(folder, "--GameDataFolder", folder);
             http.Dispose();
-            http = new HttpClient { BaseAddress = new Uri(address), DefaultRequestHeaders = { { "pv", "1-1.0" } } };
-            try
-            {
-                int[] found = await Task.WhenAll(players.Select(async x => (await x.LogInAsync()).Profile!.ExorcismGlobalEventCounter));
-                Assert.All(found.Zip(safe), x => Assert.InRange(x.First, x.Second, x.Second + 1));
-                var total = (await players[0].AskAsync<ExorcsimGlobalEventInfoRes>(new ExorcsimGlobalEventInfoReq())).Data!;
-                Assert.Equal(found.Sum(), total.Progress);
+            http = LobbyCaller.NewClient(lobby.Address);
+            int[] found = await Task.WhenAll(players.Select(async x => (await x.LogInAsync()).Profile!.ExorcismGlobalEventCounter));
+            Assert.All(found.Zip(safe), x => Assert.InRange(x.First, x.Second, x.Second + 1));
+            var total = (await players[0].AskAsync<ExorcsimGlobalEventInfoRes>(new ExorcsimGlobalEventInfoReq())).Data!;
+            Assert.Equal(found.Sum(), total.Progress);
 
-                int left = random.Next(1, 2000);
-                await Task.WhenAll(players.Select(async (player, i) =>
-                {
-                    safe[i] = found[i];
-                    try
-                    {
-                        while (true)
-                        {
-                            await player.UploadAsync(x => (x.ExorcismGlobalEventIteration, x.ExorcismGlobalEventCounter) = (1, safe[i] + 1));
-                            safe[i]++;
-                            if (Interlocked.Decrement(ref left) == 0)
-                                process.Kill();
-                        }
-                    }
-                    catch (HttpRequestException)
-                    {
-                        // It is dead.
-                    }
-                }));
-            }
-            finally
+            int left = random.Next(1, 2000);
+            await Task.WhenAll(players.Select(async (player, i) =>
             {
-                process.Kill();
-                await process.WaitForExitAsync(TestContext.Current.CancellationToken);
-                process.Dispose();
-            }
+                safe[i] = found[i];
+                try
+                {
+                    while (true)
+                    {
+                        await player.UploadAsync(x => (x.ExorcismGlobalEventIteration, x.ExorcismGlobalEventCounter) = (1, safe[i] + 1));
+                        safe[i]++;
+                        if (Interlocked.Decrement(ref left) == 0)
+                            lobby.Kill();
+                    }
+                }
+                catch (HttpRequestException)
+                {
+                    // It is dead.
+                }
+            }));
         }
 
         http.Dispose();
         Assert.True(safe.Sum() > 0);
-    }
-
-    private async Task<(Process Process, string Address)> StartAsync()
-    {
-        const string begin = "Now listening on: ";
-        string[] args =
-        [
-            "--Urls", "http://127.0.0.1:0", "--contentRoot", folder, "--DataFolder", folder, "--GameDataFolder", folder, "--LoginsPerAddress", "100000",
-            "--RequestsPerSession", "100000", "--Logging:LogLevel:Default", "Warning", "--Logging:LogLevel:Microsoft.Hosting.Lifetime", "Information",
-        ];
-        var process = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Lobby"), args) { RedirectStandardOutput = true })!;
-        var address = new TaskCompletionSource<string>();
-        process.OutputDataReceived += (_, line) =>
-        {
-            if (line.Data == null)
-                address.TrySetException(new InvalidOperationException("The lobby doesn't start"));
-            else if (line.Data.Split(begin) is [_, var found])
-                address.TrySetResult(found.Trim());
-        };
-        process.BeginOutputReadLine();
-        return (process, await address.Task);
     }
 }

@@ -77,7 +77,6 @@ internal sealed class TestLobby : IAsyncDisposable
     {
         service = await LobbyService.StartAsync(
             ["--Urls", "http://127.0.0.1:0", "--contentRoot", folder, "--DataFolder", folder, "--GameDataFolder", folder, .. settings], Clock, log);
-        Http = new HttpClient { BaseAddress = new Uri(service.Address) };
-        Http.DefaultRequestHeaders.Add("pv", "1-1.0");
+        Http = LobbyCaller.NewClient(service.Address);
     }
 }

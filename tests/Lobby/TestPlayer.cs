@@ -1,6 +1,4 @@
-using System.Net;
 using System.Text;
-using LibCore.Serialization;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -14,7 +12,13 @@ internal sealed class TestPlayer(Func<HttpClient> http, TimeProvider time, strin
     {
     }
 
-    public NetOperationSessionData? Session { get; set; }
+    private readonly LobbyCaller caller = new(http);
+
+    public NetOperationSessionData? Session
+    {
+        get => caller.Session;
+        set => caller.Session = value;
+    }
 
     public long Id => Session!.PlayerId;
 
@@ -59,26 +63,18 @@ internal sealed class TestPlayer(Func<HttpClient> http, TimeProvider time, strin
 
     public async Task<ConnectionFailedReason> AskInVainAsync(NetOperationRequest request)
     {
-        var answer = await PostAsync(request);
+        var answer = await caller.AskAsync(request);
         Assert.False(answer.Success);
         return Assert.IsType<ConnectionFailedError>(answer.ErrorReport).Reason;
     }
 
-    public async Task<HttpResponseMessage> PutAsync(NetOperationRequest request) => await http().PutAsync("lobby", new ByteArrayContent(
-        FastSerializer.SerializeAbstract(new NetOperationRequestMsg { RequestUid = Guid.NewGuid(), Session = Session, Request = request })));
+    public Task<HttpResponseMessage> PutAsync(NetOperationRequest request) => caller.PutAsync(request);
 
     private async Task<NetOperationResultMsg> SendAsync(NetOperationRequest request)
     {
-        var answer = await PostAsync(request);
+        var answer = await caller.AskAsync(request);
         Assert.True(answer.Success, answer.ErrorReport?.Message);
         return answer;
-    }
-
-    private async Task<NetOperationResultMsg> PostAsync(NetOperationRequest request)
-    {
-        var response = await PutAsync(request);
-        Assert.Equal(HttpStatusCode.OK, response.StatusCode);
-        return FastSerializer.DeserializeAbstract<NetOperationResultMsg>(await response.Content.ReadAsByteArrayAsync())!;
     }
 
     private ProfilePackedInfo Pack()

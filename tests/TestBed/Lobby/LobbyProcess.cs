@@ -1,0 +1,58 @@
+using System.Diagnostics;
+
+namespace TestBed;
+
+/// <summary>A lobby in a process of its own, to be killed. Its program must lie beside the running one.</summary>
+public sealed class LobbyProcess : IDisposable
+{
+    private readonly Process process;
+
+    private LobbyProcess(Process process) => this.process = process;
+
+    /// <summary>Where games reach it.</summary>
+    public string Address { get; private set; } = "";
+
+    public long Memory
+    {
+        get
+        {
+            process.Refresh();
+            return process.WorkingSet64;
+        }
+    }
+
+    /// <summary>Waits until it answers.</summary>
+    public static async Task<LobbyProcess> StartAsync(string folder, params string[] settings)
+    {
+        const string begin = "Now listening on: ";
+        string[] args =
+        [
+            "--Urls", "http://127.0.0.1:0", "--contentRoot", folder, "--DataFolder", folder, "--LoginsPerAddress", "1000000", "--RequestsPerSession", "1000000",
+            "--Logging:LogLevel:Default", "Error", "--Logging:LogLevel:Microsoft.Hosting.Lifetime", "Information", .. settings,
+        ];
+        string program = Path.Combine(AppContext.BaseDirectory, "Lobby");
+        var result = new LobbyProcess(Process.Start(new ProcessStartInfo(program, args) { RedirectStandardOutput = true })!);
+        var address = new TaskCompletionSource<string>();
+        result.process.OutputDataReceived += (_, line) =>
+        {
+            if (line.Data == null)
+                address.TrySetException(new InvalidOperationException("The lobby has ended"));
+            else if (line.Data.Split(begin) is [_, var found])
+                address.TrySetResult(found.Trim());
+            else if (address.Task.IsCompleted)
+                Console.WriteLine(line.Data);
+        };
+        result.process.BeginOutputReadLine();
+        result.Address = await address.Task;
+        return result;
+    }
+
+    public void Kill() => process.Kill();
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+}
