@@ -9,7 +9,7 @@ namespace ContentTool.GameData;
 public sealed class AuthoredContent
 {
     /// <summary>The folders below <c>content/</c> that it is read from.</summary>
-    public const string DataFolder = "gamedata", RemoteDataFile = "remote-game-data.json";
+    public const string DataFolder = "gamedata", RemoteDataFile = "remote-game-data.json", LobbyDataFile = "lobby-game-data.json";
 
     private readonly JsonFileEntry[] files;
     private readonly JsonFileEntry remoteFile;
@@ -27,6 +27,7 @@ public sealed class AuthoredContent
         Data = StaticDataJson.LoadFromJSON(files);
         remoteFile = new JsonFileEntry { FileName = RemoteDataFile, Json = File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)) };
         RemoteData = GameDataInfo.FromJson(remoteFile.Json);
+        LobbyData = GameDataInfo.FromJson(remoteFile.Json, File.ReadAllText(Path.Combine(contentFolder, LobbyDataFile)));
         GameDataBindable.ResolveAll(Data);
     }
 
@@ -38,6 +39,9 @@ public sealed class AuthoredContent
 
     /// <summary>What holds until a lobby sends its own.</summary>
     public GameDataInfo RemoteData { get; }
+
+    /// <summary>What a lobby sends as long as nobody has changed its file.</summary>
+    public GameDataInfo LobbyData { get; }
 
     /// <summary>Everything of a class in the game data, each with the record of a table that it belongs to.</summary>
     public IEnumerable<(object Record, T Item)> FindAll<T>() =>

@@ -8,7 +8,7 @@ public sealed class GameDataStep : IContentStep
 {
     public string Name => AuthoredContent.DataFolder;
 
-    public IReadOnlyList<string> Sources => [AuthoredContent.DataFolder, AuthoredContent.RemoteDataFile];
+    public IReadOnlyList<string> Sources => [AuthoredContent.DataFolder, AuthoredContent.RemoteDataFile, AuthoredContent.LobbyDataFile];
 
     public void Build(BuildContext context)
     {

@@ -11,8 +11,10 @@ public sealed class EventsCanRun : IContentCheck
         var data = content.Data;
         foreach (var gathering in data.GatheringEvents)
         {
-            if (!content.RemoteData.GameEvents.ContainsKey(gathering.DataId))
+            if (!(gathering.IsCooperativeEvent ? content.LobbyData : content.RemoteData).GameEvents.ContainsKey(gathering.DataId))
                 yield return new Fault(gathering, "has no time in the remote game data");
+            if (gathering.IsCooperativeEvent && content.RemoteData.GameEvents.ContainsKey(gathering.DataId))
+                yield return new Fault(gathering, "runs without a lobby, where nobody could finish it");
             if (gathering.StartResources is { } start && start.Count <= start.MinInventoryCount)
                 yield return new Fault(gathering, "StartResources must bring more than MinInventoryCount");
             if (gathering.Stages.Length == 0)
