@@ -8,8 +8,6 @@ internal sealed class RecordingLog : ILoggerProvider, ILogger
     private readonly ConcurrentQueue<(LogLevel Level, string Text)> lines = new();
     private readonly ConcurrentQueue<string> expected = new();
 
-    public IEnumerable<string> Lines => lines.Select(x => x.Text);
-
     public IEnumerable<string> Errors => lines.Where(x => x.Level >= LogLevel.Error && !expected.Any(x.Text.Contains)).Select(x => x.Text);
 
     public bool Forget(string text)

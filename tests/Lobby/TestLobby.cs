@@ -26,10 +26,6 @@ internal sealed class TestLobby : IAsyncDisposable
 
     public HttpClient Http { get; private set; } = new();
 
-    public string Folder => folder;
-
-    public IEnumerable<string> Log => log.Lines;
-
     public static async Task<TestLobby> StartAsync(params string[] settings)
     {
         var lobby = new TestLobby(settings);

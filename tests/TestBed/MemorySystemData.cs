@@ -16,7 +16,7 @@ public class MemorySystemData : ISystemDataProvider
 
     public Dictionary<GeoCoordinates, List<MapPointOfInterestGeoData>> PointsOfInterest { get; } = [];
 
-    public string DeviceId => "test";
+    public string DeviceId { get; set; } = "test";
 
     public Platform PlatformId => Platform.Android;
 

@@ -28,7 +28,8 @@ public sealed class LobbyProcess : IDisposable
         string[] args =
         [
             "--Urls", "http://127.0.0.1:0", "--contentRoot", folder, "--DataFolder", folder, "--LoginsPerAddress", "1000000", "--RequestsPerSession", "1000000",
-            "--Logging:LogLevel:Default", "Error", "--Logging:LogLevel:Microsoft.Hosting.Lifetime", "Information", .. settings,
+            "--Logging:Console:FormatterName", "simple", "--Logging:Console:FormatterOptions:SingleLine", "true", "--Logging:LogLevel:Default", "Error",
+            "--Logging:LogLevel:Microsoft.Hosting.Lifetime", "Information", .. settings,
         ];
         string program = Path.Combine(AppContext.BaseDirectory, "Lobby");
         var result = new LobbyProcess(Process.Start(new ProcessStartInfo(program, args) { RedirectStandardOutput = true })!);
@@ -39,7 +40,7 @@ public sealed class LobbyProcess : IDisposable
                 address.TrySetException(new InvalidOperationException("The lobby has ended"));
             else if (line.Data.Split(begin) is [_, var found])
                 address.TrySetResult(found.Trim());
-            else if (address.Task.IsCompleted)
+            else if (!line.Data.StartsWith("info", StringComparison.Ordinal))
                 Console.WriteLine(line.Data);
         };
         result.process.BeginOutputReadLine();
@@ -48,6 +49,14 @@ public sealed class LobbyProcess : IDisposable
     }
 
     public void Kill() => process.Kill();
+
+    /// <summary>Asks it to end, as the system does, and returns its exit code.</summary>
+    public async Task<int> EndAsync()
+    {
+        using var signal = Process.Start("kill", ["-TERM", $"{process.Id}"]);
+        await process.WaitForExitAsync();
+        return process.ExitCode;
+    }
 
     public void Dispose()
     {
