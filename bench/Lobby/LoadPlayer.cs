@@ -32,7 +32,7 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
                 (IsConnected, Logins) = (true, Logins + 1);
                 await PlayOnAsync(answers, end);
             }
-            catch (HttpRequestException)
+            catch (Exception ex) when (ex is HttpRequestException or OperationCanceledException)
             {
                 if (!IsConnected)
                     await WaitAsync(15, end);

@@ -19,12 +19,13 @@ internal static class LobbyLoad
         var playing = Task.WhenAll(crowd.Select(x => x.PlayAsync(() => lobby.Address, answers, end.Token)));
         await WaitAsync(minutes * 60);
         answers.Print();
-        Console.WriteLine($"Memory {lobby.Memory / 1048576} MB, files {string.Join(", ", new DirectoryInfo(folder).GetFiles().Select(x => $"{x.Name} {x.Length / 1048576} MB"))}");
+        Console.WriteLine($"Processors busy {lobby.ProcessorTime.TotalSeconds / (minutes * 60):0.0}, memory {lobby.Memory / 1048576} MB, files {string.Join(", ", new DirectoryInfo(folder).GetFiles().Select(x => $"{x.Name} {x.Length / 1048576} MB"))}");
 
         int before = crowd.Sum(x => x.Logins);
+        string address = lobby.Address;
         lobby.Dispose();
         long start = Stopwatch.GetTimestamp();
-        lobby = await LobbyProcess.StartAsync(folder);
+        lobby = await LobbyProcess.StartAsync(folder, "--Urls", address);
         while (!crowd.All(x => x.IsConnected) || crowd.Sum(x => x.Logins) < before + players)
             await WaitAsync(0.1);
         Console.WriteLine($"Killed and started again: all back after {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s, with {crowd.Sum(x => x.Logins) - before} logins");

@@ -45,7 +45,8 @@ public sealed class LobbyService : IAsyncDisposable
 
         var app = builder.Build();
         var lobby = new LobbyService(app);
-        app.UseForwardedHeaders();
+        if (settings.Proxies.Length > 0)
+            app.UseForwardedHeaders();
         app.MapPut("/lobby", (HttpContext http) => app.Services.GetRequiredService<Exchange>().AnswerAsync(http));
         app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = lobby.Settings.CurrentValue.Addresses }));
         app.MapGet("/health", () => CheckHealthAsync(app.Services.GetRequiredService<Database>()));
@@ -95,7 +96,8 @@ public sealed class LobbyService : IAsyncDisposable
             if (address.Scheme != "https" && !isOwnMachine)
             {
                 throw new ArgumentException(
-                    $"{url} can be reached from other machines: use https and a certificate (Kestrel:Certificates:Default), or name the proxy that does (Proxies)");
+                    $"{url} can be reached from other machines: use https and a certificate (Kestrel:Certificates:Default), "
+                    + "or name the proxy that does (Proxies)");
             }
         }
     }

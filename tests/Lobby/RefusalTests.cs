@@ -1,4 +1,7 @@
 using System.Net;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using LibCore.Files;
 using RuvAzor.Data;
 
 namespace LobbyTests;
@@ -49,6 +52,7 @@ public class RefusalTests
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = null));
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0x20, 0, 0, 1, 0]));
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0, 0, 4, 0, .. "{\"A\""u8]));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0, 1, 0, 1, 31, 5]));
         Assert.Equal(HttpStatusCode.OK, await UploadAsync(x => x.ClientData = packed));
 
         async Task<HttpStatusCode> PutAsync(byte[] body)
@@ -79,6 +83,37 @@ public class RefusalTests
         using var tooMuch = await first.PutAsync(new KeepAliveReq());
         Assert.Equal(HttpStatusCode.TooManyRequests, tooMuch.StatusCode);
         await second.AskAsync<TimeSyncRes>(new KeepAliveReq());
+    }
+
+    [Theory, InlineData("127.0.0.1", 200), InlineData("10.0.0.1", 429), InlineData("", 429)]
+    public async Task Only_the_proxy_may_say_who_calls(string proxy, int status)
+    {
+        await using var lobby = await TestLobby.StartAsync(["--LoginsPerAddress", "1", .. proxy == "" ? Array.Empty<string>() : ["--Proxies:0", proxy]]);
+        foreach (var (caller, expected) in new[] { ("5.5.5.5", 200), ("6.6.6.6", status) })
+        {
+            lobby.Http.DefaultRequestHeaders.Remove("X-Forwarded-For");
+            lobby.Http.DefaultRequestHeaders.Add("X-Forwarded-For", caller);
+            using var answer = await new TestPlayer(lobby, "one").PutAsync(new NewConnectionReq { DeviceId = "one" });
+            Assert.Equal(expected, (int)answer.StatusCode);
+        }
+    }
+
+    [Fact]
+    public async Task It_speaks_in_private_with_a_certificate_from_its_settings()
+    {
+        using var key = RSA.Create(2048);
+        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        using var certificate = request.CreateSelfSigned(DateTimeOffset.UnixEpoch, DateTimeOffset.UnixEpoch.AddYears(100));
+        string file = Path.GetTempFileName();
+        SafeFile.Write(file, certificate.Export(X509ContentType.Pfx, "secret"));
+        await using var lobby = await TestLobby.StartAsync(
+            "--Urls", "https://0.0.0.0:0", "--Kestrel:Certificates:Default:Path", file, "--Kestrel:Certificates:Default:Password", "secret");
+        SafeFile.Delete(file);
+        using var trusting = new HttpClientHandler { ServerCertificateCustomValidationCallback = (_, shown, _, _) => shown!.Thumbprint == certificate.Thumbprint };
+        using var http = new HttpClient(trusting);
+        var address = new UriBuilder(lobby.Http.BaseAddress!) { Host = "localhost", Path = "health" };
+        using var answer = await http.GetAsync(address.Uri, TestContext.Current.CancellationToken);
+        Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
     }
 
     [Theory]

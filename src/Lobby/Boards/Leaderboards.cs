@@ -8,7 +8,8 @@ internal sealed class Leaderboards(ScoreTable table, GameData data, TimeProvider
     private readonly Leaderboard[] all =
         [.. new Board[] { new GlobalBoard(), new DuelistsBoard(), new GladiatorArenaBoard() }.Select(x => new Leaderboard(x, table, data, time))];
 
-    public Leaderboard this[LeaderboardTypes type] => Array.Find(all, x => x.Board.Type == type) ?? throw new InvalidDataException($"There is no leaderboard {type}");
+    public Leaderboard this[LeaderboardTypes type] =>
+        Array.Find(all, x => x.Board.Type == type) ?? throw new InvalidDataException($"There is no leaderboard {type}");
 
     /// <summary>
     /// The scores that count. One of a season that is over doesn't; whoever has never been in a season keeps what he has.

@@ -43,7 +43,7 @@ internal sealed class Logins(PlayerTable players, Uploads uploads, Leaderboards 
         log.LogInformation("Player {Player} has logged in", player);
         var answer = NewAnswer(isUpToDate);
         answer.Profile = profile;
-        answer.Session = new NetOperationSessionData { SessionId = session, PlayerId = player, GameDataVersion = $"{data.Info.LastUpdateTime:yyyy-MM-dd HH:mm:ss}" };
+        answer.Session = new() { SessionId = session, PlayerId = player, GameDataVersion = $"{data.Info.LastUpdateTime:yyyy-MM-dd HH:mm:ss}" };
         return answer;
     }
 

@@ -24,18 +24,18 @@ internal sealed class Uploads(PlayerTable players, Leaderboards boards, GameData
     {
         if (profile?.Nickname is not { Length: > 0 and <= LongestNickname } || profile.TeamData?.Length > LargestTeam)
             throw new InvalidDataException("Others could not be shown this profile");
+        if (profile.ClientData is not { Length: > LZFPayload.PAYLOAD_DATA_SIZE } packed || LZFPayload.Parse(packed).UncompressedDataSize > LargestProfile)
+            throw new InvalidDataException("The profile is empty or too large");
         var settings = data.Info.Settings;
         return new Upload(
             profile, Pools.GroupOf(PoolKind.Arena, profile, settings), Pools.GroupOf(PoolKind.Duel, profile, settings),
-            withScores ? await boards.ScoresAsync(profile, ReadIterations(profile.ClientData), cancel) : [],
+            withScores ? await boards.ScoresAsync(profile, ReadIterations(packed), cancel) : [],
             profile.ExorcismGlobalEventIteration == settings.ExorcismGlobalEventIteration);
     }
 
     /// <summary>Which seasons the scores of a profile belong to. Its summary doesn't say; the profile itself does.</summary>
-    private static Dictionary<string, int> ReadIterations(byte[]? clientData)
+    private static Dictionary<string, int> ReadIterations(byte[] clientData)
     {
-        if (clientData is not { Length: > LZFPayload.PAYLOAD_DATA_SIZE } || LZFPayload.Parse(clientData).UncompressedDataSize > LargestProfile)
-            throw new InvalidDataException("The profile is empty or too large");
         var result = new Dictionary<string, int>();
         try
         {
@@ -58,7 +58,7 @@ internal sealed class Uploads(PlayerTable players, Leaderboards boards, GameData
                 reader.Skip();
             }
         }
-        catch (Exception ex) when (ex is JsonException or ArgumentException)
+        catch (Exception ex) when (ex is JsonException or ArgumentException or IndexOutOfRangeException)
         {
             throw new InvalidDataException("The profile can't be read", ex);
         }

@@ -6,6 +6,8 @@ namespace TestBed;
 /// <summary>Asks a lobby as a game does.</summary>
 public sealed class LobbyCaller(Func<HttpClient> http)
 {
+    static LobbyCaller() => FastSerializer.Init(force: false);
+
     public NetOperationSessionData? Session { get; set; }
 
     public static HttpClient NewClient(string address) =>

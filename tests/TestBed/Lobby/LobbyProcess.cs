@@ -21,6 +21,8 @@ public sealed class LobbyProcess : IDisposable
         }
     }
 
+    public TimeSpan ProcessorTime => process.TotalProcessorTime;
+
     /// <summary>Waits until it answers.</summary>
     public static async Task<LobbyProcess> StartAsync(string folder, params string[] settings)
     {
@@ -33,7 +35,7 @@ public sealed class LobbyProcess : IDisposable
         ];
         string program = Path.Combine(AppContext.BaseDirectory, "Lobby");
         var result = new LobbyProcess(Process.Start(new ProcessStartInfo(program, args) { RedirectStandardOutput = true })!);
-        var address = new TaskCompletionSource<string>();
+        var address = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
         result.process.OutputDataReceived += (_, line) =>
         {
             if (line.Data == null)
