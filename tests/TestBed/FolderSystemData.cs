@@ -14,4 +14,6 @@ public sealed class FolderSystemData(PlayerFolder folder) : MemorySystemData
     public override Stream WriteFile(string fileName) => folder.WriteFile(fileName);
 
     public override void DeleteFile(string fileName) => folder.DeleteFile(fileName);
+
+    public override void DeleteFolder(string folderName) => folder.DeleteFolder(folderName);
 }

@@ -100,6 +100,9 @@ public class MemorySystemData : ISystemDataProvider
 
     public virtual void DeleteFile(string fileName) => Files.TryRemove(fileName, out _);
 
+    public virtual void DeleteFolder(string folderName) =>
+        Files.Keys.Where(x => x.StartsWith(folderName + "/", StringComparison.Ordinal)).ForEach(x => Files.TryRemove(x, out _));
+
     private sealed class MemoryFile(Action<byte[]> close) : MemoryStream
     {
         protected override void Dispose(bool disposing)

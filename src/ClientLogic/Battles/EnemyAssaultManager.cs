@@ -34,51 +34,27 @@ public static class EnemyAssaultManager
     public static void Initialize()
     {
         Opponent.Value = null;
-        if (!Server.S.Files.Exists(CacheFileName))
-            return;
-        if (LoadData() is { } data)
+        if (CacheFile.Read(CacheFileName, Log, "Failed to update enemy assault data cache, error: ", ReadData) is { } data)
             Data = data;
-        else
-            RemoveFile();
+        else if (Server.S.Files.Exists(CacheFileName))
+            CacheFile.Remove(CacheFileName, Log);
     }
 
-    private static void SaveData(FullDuelistBattleData? data)
-    {
-        using var file = new MemoryStream();
-        using var writer = new BinaryWriter(file);
-        writer.Write(data != null);
-        data?.Write(writer);
-        Server.S.Files.WriteAsync(CacheFileName, file.ToArray(), "enemy assault data cache write error: ")
-            .RunInParrallel(configureAwait: true);
-    }
+    private static void SaveData(FullDuelistBattleData? data) => CacheFile.Write(
+        CacheFileName,
+        "enemy assault data cache write error: ",
+        writer =>
+        {
+            writer.Write(data != null);
+            data?.Write(writer);
+        });
 
-    private static FullDuelistBattleData? LoadData()
+    private static FullDuelistBattleData? ReadData(BinaryReader reader)
     {
-        try
-        {
-            using var reader = new BinaryReader(new MemoryStream(Server.S.Files.Read(CacheFileName)));
-            if (!reader.ReadBoolean())
-                return null;
-            var data = new FullDuelistBattleData();
-            data.Read(reader);
-            return data;
-        }
-        catch (Exception ex)
-        {
-            Log.LogError("Failed to update enemy assault data cache, error: " + ex.Message);
+        if (!reader.ReadBoolean())
             return null;
-        }
-    }
-
-    private static void RemoveFile()
-    {
-        try
-        {
-            Server.S.Files.Delete(CacheFileName);
-        }
-        catch (Exception ex)
-        {
-            Log.LogError("Failed to remove enemy assault data cache, error: " + ex.Message);
-        }
+        var data = new FullDuelistBattleData();
+        data.Read(reader);
+        return data;
     }
 }

@@ -54,6 +54,10 @@ public sealed class Client
 
     public ClientProfileController Profile { get; }
 
+    public ClientLeaderboardsController Leaderboards { get; } = new();
+
+    public CooperativeEventsController CooperativeEvents { get; } = new();
+
     /// <summary>Where the lobby is looked for; empty without one.</summary>
     public string LobbyServerURL { get; set; } = "";
 
@@ -93,6 +97,8 @@ public sealed class Client
             Profile.StartBgWorkers();
             localServer.StartBgWorkers();
             localServer.OnSessionLogin();
+            Leaderboards.StartBgWorkers();
+            CooperativeEvents.StartBgWorkers();
         }
 
         return result;
@@ -100,6 +106,8 @@ public sealed class Client
 
     public void Disconnect()
     {
+        Leaderboards.StopBgWorkers();
+        CooperativeEvents.StopBgWorkers();
         localServer.StopBgWorkers();
         Profile.StopBgWorkers();
         Lobby.Disconnect();

@@ -14,6 +14,15 @@ public static class LobbyConnectionExtensions
         where T : NetOperationResult =>
         new(await connection.PostInternalAsync(request, opType, reqFullConnection: true, ct));
 
+    /// <summary>The result that is asked for; the events that come with it wait their turn.</summary>
+    public static async Task<T> AskAsync<T>(this IRemoteServerConnection connection, NetOperationRequest request, OperationType opType, CancellationToken ct)
+        where T : NetOperationResult
+    {
+        var response = await connection.PostAsync<T>(request, opType, ct);
+        await response.ApplyAsync(ct, addToQueue: true);
+        return response.Result;
+    }
+
     /// <summary>Asks without a login, and takes the one result that is expected.</summary>
     public static async Task<T> SendAsync<T>(this HttpConnection connection, NetOperationSessionData? session, NetOperationRequest request, CancellationToken ct)
         where T : NetOperationResult

@@ -93,13 +93,7 @@ public sealed partial class ClientProfileController
         }
     }
 
-    /// <summary>Asks the lobby, and passes on the events that come with the answer.</summary>
-    private async Task<T> AskLobbyAsync<T>(NetOperationRequest request, OperationType opType)
-        where T : NetOperationResult
-    {
-        var ct = cts?.Token ?? throw new InvalidOperationException("The lobby is asked only while the workers run");
-        var response = await remoteConnection.PostAsync<T>(request, opType, ct);
-        await response.ApplyAsync(ct, addToQueue: true);
-        return response.Result;
-    }
+    private Task<T> AskLobbyAsync<T>(NetOperationRequest request, OperationType opType)
+        where T : NetOperationResult =>
+        remoteConnection.AskAsync<T>(request, opType, cts?.Token ?? throw new InvalidOperationException("The lobby is asked only while the workers run"));
 }

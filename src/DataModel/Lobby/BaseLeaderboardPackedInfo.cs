@@ -18,6 +18,9 @@ public abstract class BaseLeaderboardPackedInfo : Record
     /// <summary>What the player has won in the last iteration; missing or empty when there is nothing.</summary>
     public byte[]? RewardDataUpdate { get; set; }
 
+    /// <summary>The first one first.</summary>
+    public abstract IEnumerable<ILeaderboardPlayerEntityData> GetTopPlayers();
+
     protected override void Fields(FieldStream f)
     {
         NextLeaderboardDataUpdateTime = f.DateTime(NextLeaderboardDataUpdateTime);

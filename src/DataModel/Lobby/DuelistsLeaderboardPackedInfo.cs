@@ -10,6 +10,8 @@ public class DuelistsLeaderboardPackedInfo : BaseLeaderboardPackedInfo
     /// <summary>A copy that shares the list of players.</summary>
     public DuelistsLeaderboardPackedInfo Clone() => (DuelistsLeaderboardPackedInfo)MemberwiseClone();
 
+    public override IEnumerable<ILeaderboardPlayerEntityData> GetTopPlayers() => TopPlayersDataList ?? [];
+
     protected override void Fields(FieldStream f)
     {
         base.Fields(f);

@@ -19,6 +19,9 @@ public class DuelistsLeaderboardPlayerEntityData : Record, ILeaderboardPlayerEnt
 
     public int GetScore() => Duelist_Points;
 
+    public (int Score, float WinRating, int Battles, long Changed) GetRank() =>
+        (Duelist_Points, 0, Duel_Victories_Count + Duel_Defeats_Count, Last_Duelist_Data_Modification_Utc.Ticks);
+
     protected override void Fields(FieldStream f)
     {
         Id = f.Int64(Id);

@@ -10,6 +10,8 @@ public class GladiatorArenaLeaderboardPackedInfo : BaseLeaderboardPackedInfo
     /// <summary>A copy that shares the list of players.</summary>
     public GladiatorArenaLeaderboardPackedInfo Clone() => (GladiatorArenaLeaderboardPackedInfo)MemberwiseClone();
 
+    public override IEnumerable<ILeaderboardPlayerEntityData> GetTopPlayers() => TopPlayersDataList ?? [];
+
     protected override void Fields(FieldStream f)
     {
         base.Fields(f);

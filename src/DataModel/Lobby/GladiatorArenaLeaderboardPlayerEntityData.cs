@@ -15,6 +15,9 @@ public class GladiatorArenaLeaderboardPlayerEntityData : Record, ILeaderboardPla
 
     public int GetScore() => Gladiator_Points;
 
+    public (int Score, float WinRating, int Battles, long Changed) GetRank() =>
+        (Gladiator_Points, 0, 0, Last_Gladiator_Arena_Data_Modification_Utc.Ticks);
+
     protected override void Fields(FieldStream f)
     {
         Id = f.Int64(Id);

@@ -10,6 +10,8 @@ public class GlobalLeaderboardPackedInfo : BaseLeaderboardPackedInfo
     /// <summary>A copy that shares the list of players.</summary>
     public GlobalLeaderboardPackedInfo Clone() => (GlobalLeaderboardPackedInfo)MemberwiseClone();
 
+    public override IEnumerable<ILeaderboardPlayerEntityData> GetTopPlayers() => TopPlayersDataList ?? [];
+
     protected override void Fields(FieldStream f)
     {
         base.Fields(f);

@@ -21,6 +21,9 @@ public class GlobalLeaderboardPlayerEntityData : Record, ILeaderboardPlayerEntit
 
     public int GetScore() => Rating;
 
+    public (int Score, float WinRating, int Battles, long Changed) GetRank() =>
+        (Rating, Win_Rating, Victories_Count + Defeats_Count, Last_Ranked_Data_Modification_Utc.Ticks);
+
     protected override void Fields(FieldStream f)
     {
         Id = f.Int64(Id);

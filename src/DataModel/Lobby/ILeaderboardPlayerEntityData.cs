@@ -11,4 +11,7 @@ public interface ILeaderboardPlayerEntityData : IFastSerializable
     byte[]? Nickname { get; set; }
 
     int GetScore();
+
+    /// <summary>What decides between two players, the first value first; the larger one is ahead.</summary>
+    (int Score, float WinRating, int Battles, long Changed) GetRank();
 }

@@ -117,9 +117,9 @@ public sealed class SystemDataProvider : ISystemDataProvider
 
     public bool CanUseStarsInMineShaftBattleDataGeneration() => GlobalSettings.S.MineShaftsBattleParameters.CanUseStars();
 
-    public bool IsCooperativeEventCompleted(long dataRef) => false;
+    public bool IsCooperativeEventCompleted(long dataRef) => Client.S.CooperativeEvents.IsExorcsimGlobalEventGoalReached;
 
-    public int GetCurrentPlayerCooperativeEventProgress() => 0;
+    public int GetCurrentPlayerCooperativeEventProgress() => Client.S.Profile.GetCurrentPlayerCooperativeEventProgress();
 
     public string[] GetProfileFileNames() => folder.GetProfileFileNames();
 
@@ -130,6 +130,8 @@ public sealed class SystemDataProvider : ISystemDataProvider
     public Stream WriteFile(string fileName) => folder.WriteFile(fileName);
 
     public void DeleteFile(string fileName) => folder.DeleteFile(fileName);
+
+    public void DeleteFolder(string folderName) => folder.DeleteFolder(folderName);
 
     private static long FindOpponent(BaseCreatureMappingParameters mapping, Random random, long source, List<long> exceptions) =>
         mapping.GetRandomSuitableCreatureId(random, source, exceptions, StaticData.S.FilteredCreaturesByArenaModifier(null));

@@ -77,6 +77,13 @@ public sealed class PlayerFiles(ISystemDataProvider system)
         system.DeleteFile(fileName);
     }
 
+    /// <summary>Deletes everything in a folder below the player's.</summary>
+    public void DeleteFolder(string folderName)
+    {
+        Finish();
+        system.DeleteFolder(folderName);
+    }
+
     /// <summary>Returns when everything is written that can be.</summary>
     public void Finish()
     {

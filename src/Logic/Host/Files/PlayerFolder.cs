@@ -17,5 +17,11 @@ public sealed class PlayerFolder(string path)
 
     public void DeleteFile(string fileName) => SafeFile.Delete(PathOf(fileName));
 
+    public void DeleteFolder(string folderName)
+    {
+        if (Directory.Exists(PathOf(folderName)))
+            Directory.Delete(PathOf(folderName), recursive: true);
+    }
+
     private string PathOf(string fileName) => Path.Combine(path, fileName);
 }

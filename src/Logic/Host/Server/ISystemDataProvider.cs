@@ -59,6 +59,9 @@ public interface ISystemDataProvider
 
     void DeleteFile(string fileName);
 
+    /// <summary>Deletes everything in a folder below the player's.</summary>
+    void DeleteFolder(string folderName);
+
     /// <summary>Absent before the first position is known.</summary>
     GeoCoordinates? LastPlayerPosition { get; }
 

@@ -31,8 +31,7 @@ public sealed partial class StaticData
         set
         {
             remoteGameData = value;
-            if (value.IsValid())
-                WriteCache(value);
+            SaveRemoteGameData();
             WithholdPaid(value.BonusPacks);
             RemoteChanged.Value?.Invoke(value);
         }
@@ -47,6 +46,13 @@ public sealed partial class StaticData
         foreach (var gameEvent in value.GameEvents.Values.Where(x => x.StartDateUtc.AddHours(x.DurationHours) < now))
             gameEvent.StartDateUtc += TimeSpan.FromDays((now - gameEvent.StartDateUtc).Days / DaysOfAWeek * DaysOfAWeek);
         RemoteGameData = value;
+    }
+
+    /// <summary>Keeps what has been changed in it for the next start.</summary>
+    public void SaveRemoteGameData()
+    {
+        if (remoteGameData.IsValid())
+            WriteCache(remoteGameData);
     }
 
     private static GameDataInfo ReadCache()

@@ -38,8 +38,8 @@ internal sealed class RawLobby : IDisposable
     /// <summary>Goes into the copy that a login gets.</summary>
     public Dictionary<string, object> Told { get; } = [];
 
-    /// <summary>The names of all requests so far but for keep-alives.</summary>
-    public string[] Names => [.. Requests.Where(x => x.Name != "KeepAliveReq").Select(x => x.Name)];
+    /// <summary>The names of all requests so far that have to do with the player's profile.</summary>
+    public string[] Names => [.. Requests.Select(x => x.Name).Where(x => x is "NewConnectionReq" or "CreateProfileReq" or "UpdateProfileReq")];
 
     public RawRequest[] Requests
     {
@@ -80,6 +80,9 @@ internal sealed class RawLobby : IDisposable
         {
             "NewConnectionReq" or "CreateProfileReq" => RawAnswer.Good(request, "8168787f-2183-40e4-87ea-6e682df17bc5", LogIn),
             "KeepAliveReq" => RawAnswer.Good(request, "b05f7794-6893-4c26-ba87-a333db12ee99", s => s.Write(test.Clock.GetUtcNow().UtcTicks)),
+            "GlobalLeaderboardDataReq" => RawAnswer.Good(request, "45ebc55e-9810-49f7-a127-ecd5e50a8ac6", s => s.Write(false)),
+            "DuelistsLeaderboardDataReq" => RawAnswer.Good(request, "982284b9-a206-4da7-b5f6-8c97e0795352", s => s.Write(false)),
+            "GladiatorArenaLeaderboardDataReq" => RawAnswer.Good(request, "307db096-0868-431b-b469-3d19ee9d4a9b", s => s.Write(false)),
             _ => RawAnswer.Good(request),
         };
     }

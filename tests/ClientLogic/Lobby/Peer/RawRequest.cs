@@ -20,6 +20,9 @@ internal sealed class RawRequest
         [new("dc87ba43-673f-4f46-92b5-cb23bfc46b60")] = ("CreateProfileReq", "DeviceId:text SocialId:text", true),
         [new("70325039-0b40-449f-890b-ef306b7ee521")] = ("UpdateProfileReq", "", true),
         [new("c47d0ff9-9de0-42ab-a8df-46f19f7bbb24")] = ("KeepAliveReq", "", false),
+        [new("266ea54d-0190-4fbe-a89b-412ce88e2a04")] = ("GlobalLeaderboardDataReq", "", false),
+        [new("fb1dc472-f5be-4240-8575-602616c7797c")] = ("DuelistsLeaderboardDataReq", "", false),
+        [new("498b6685-f84e-44e6-aafc-26e7e8720360")] = ("GladiatorArenaLeaderboardDataReq", "", false),
         [new("21285f8a-0081-48c5-8526-02df95f91853")] = ("LeaderboardRewardsClaimingDataReq", "", false),
     };
 
