@@ -3,8 +3,8 @@ using Desktop;
 using Desktop.Window;
 using LibCore.Running;
 using OrvikClient.App;
+using OrvikClient.Data;
 using OrvikClient.Logic;
-using TestBed;
 
 namespace Play;
 
@@ -39,6 +39,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     private PlayerFolder? folder;
     private RunningGame? game;
     private GameWindow? window;
+    private PlayedLobby? lobby;
 
     public Engine Engine => Start().Engine;
 
@@ -46,9 +47,6 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     public IReadOnlyCollection<string> Log => lines;
 
     public IReadOnlyCollection<string> Errors => errors;
-
-    /// <summary>Out of reach when the game starts.</summary>
-    public ScriptedLobby Lobby { get; private set; } = new();
 
     /// <summary>The clips that have begun to sound; whoever has read them clears the list.</summary>
     public List<string> Sounds { get; } = [];
@@ -112,6 +110,37 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         Listen();
         if (shot != null && window == null)
             PngFile.Write(shot, game!.Engine);
+    }
+
+    /// <summary>Brings the player into the script's lobby, where these others play too.</summary>
+    public void StartLobby(IReadOnlyList<string> others)
+    {
+        lobby ??= new PlayedLobby(clock);
+        Finish(lobby.StartAsync());
+        for (int i = 0; i < others.Count; i++)
+            Finish(lobby.AddPlayerAsync(others[i], i));
+        Join(lobby.Address);
+    }
+
+    /// <summary>Ends the script's lobby, and plays until the game has noticed.</summary>
+    public void StopLobby()
+    {
+        Start();
+        if (lobby != null)
+            Finish(lobby.StopAsync());
+        Until(static () => Client.S is not { Lobby.IsConnected: true }, LongestWait);
+    }
+
+    /// <summary>Brings the player into a lobby; he comes back to it when the game starts again.</summary>
+    public void Join(string address)
+    {
+        options = options with { Lobby = address };
+        if (Client.S.Lobby.IsConnected && Client.S.LobbyServerURL.StartsWith(address, StringComparison.Ordinal))
+            return;
+        GlobalSettings.S.ChooseLobby(address);
+        Finish(StateManager.S.BeginConnectToServerAsync(new ConnectionConfig { Mode = UrlConnectionMode.LocalUrl, Urls = [address] }));
+        if (!Client.S.Lobby.IsConnected)
+            throw new ScriptException($"there is no way into the lobby at {address}");
     }
 
     /// <summary>Waits until the graphics card has drawn everything, for measuring.</summary>
@@ -206,6 +235,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     public void Dispose()
     {
         End();
+        lobby?.Dispose();
         foreach (string folder in ownFolders)
             Directory.Delete(folder, recursive: true);
     }
@@ -254,8 +284,6 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         game = new RunningGame(options, host, folder, clock);
         if (isDeveloperBuild)
             BuildConfigManager.Config = new BuildConfig(0, isPublicBuild: false, areCheatsEnabled: true, isFpsCounterEnabled: false, areLogsEnabled: true);
-        Lobby = new ScriptedLobby();
-        StateManager.LobbyConnection.Value = () => Lobby;
         var (width, height) = options.Size!.Value;
         if (isHeadless)
             game.Engine.Screen.Resize(width, height, UsualDpi);

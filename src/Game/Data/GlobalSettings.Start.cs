@@ -36,6 +36,9 @@ public sealed partial class GlobalSettings
 
     public SystemDataProvider SystemDataProvider { get; private set; }
 
+    /// <summary>The game connects to this lobby from now on.</summary>
+    public void ChooseLobby(string address) => (Settings.enableRemoteServer, Settings.remoteAddress) = (true, [address]);
+
     /// <summary>Hands the static game data to the rules.</summary>
     public void CreateLocalDB()
     {
@@ -100,7 +103,7 @@ public sealed partial class GlobalSettings
         if (Resources.Load<string>(ClientSettingsResource) is { } settings)
             Settings = JsonConvert.DeserializeObject<ClientSettingsData>(settings) ?? Settings;
         if (Lobby.Value is { } address)
-            (Settings.enableRemoteServer, Settings.remoteAddress) = (true, [address]);
+            ChooseLobby(address);
         SystemDataProvider = new SystemDataProvider();
         if (ClientSettings.CatchControlsMode.Value == ClientSettings.CatchMode.RotatingControls)
             ClientSettings.CatchControlsMode.Value = ClientSettings.CatchMode.Joystick;

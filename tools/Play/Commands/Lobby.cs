@@ -4,7 +4,7 @@ internal sealed class Lobby : IPlayCommand
 {
     public string Usage => "lobby [NAMES]";
 
-    public string Help => "connects the player to a lobby where he finds these opponents, or nobody";
+    public string Help => "starts a lobby where these others play too, or joins the one at an address";
 
     public Action<PlayedGame> Read(Words words)
     {
@@ -14,7 +14,10 @@ internal sealed class Lobby : IPlayCommand
         return game =>
         {
             game.WaitForGame();
-            game.Lobby.Connect([.. names]);
+            if (names is [var address] && address.StartsWith("http", StringComparison.Ordinal))
+                game.Join(address);
+            else
+                game.StartLobby(names);
         };
     }
 }
