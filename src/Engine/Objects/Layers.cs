@@ -17,6 +17,9 @@ public static class Layers
     /// <summary>The surroundings of a scene: an arena's scenery, or the town.</summary>
     public const int Arena = 11;
 
+    /// <summary>What a photo shows besides the surroundings.</summary>
+    public const int AR = 12;
+
     public const int Everything = ~0;
 
     private static readonly Dictionary<string, int> ByName = new(StringComparer.Ordinal)
@@ -28,6 +31,7 @@ public static class Layers
         [nameof(HighliteFX)] = HighliteFX,
         [nameof(Target)] = Target,
         [nameof(Arena)] = Arena,
+        [nameof(AR)] = AR,
     };
 
     /// <summary>The mask that holds the given layers.</summary>

@@ -4,6 +4,7 @@ using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.MapUI;
+using OrvikClient.Photo;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
@@ -35,6 +36,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     private readonly RectNode pAbilities;
     private readonly CreatureAbilityIcon abilityIconTemplate;
     private readonly CreatureUpgradeAbilityWindow creatureUpgradeAbilityWindow;
+    private readonly SceneObject btPhoto;
 
     [NotCopied]
     private readonly List<CreatureAbilityIcon> abilities = new(3);
@@ -98,6 +100,8 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
         foreach (var icon in abilities)
             icon.IsChosen = icon.Type == type;
     }
+
+    public void OnPhotoClick() => WindowManager.S.PushWindowOnce<CreatureArWindow>(new CreatureArWindow.WindowArgs { Creature = model });
 
     public void OnHintClick()
     {
@@ -166,6 +170,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
         lbDesc.Value = Species.LocDescription;
         lbTamingInfoDescription.SetActive(model.CollectionState == CreatureCollectionState.NotCollected);
         pDesc.SetActive(false);
+        btPhoto.SetActive(IsCollected);
     }
 
     private void ChangeMode(CreatureInfoWindowMode mode)

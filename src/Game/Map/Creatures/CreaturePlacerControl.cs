@@ -4,12 +4,16 @@ using OrvikClient.Platform;
 namespace OrvikClient.Map;
 
 /// <summary>
-/// Lets the player put a creature before a camera: a held press drags it, two fingers scale it, a quick tap is a click. It belongs below the camera.
+/// Lets the player put a creature before a camera: a held press drags it, two fingers or the wheel scale it, a quick tap is a click. It belongs below the camera.
 /// </summary>
 public sealed class CreaturePlacerControl : Component
 {
     private const float MIN_SCALE = 0.15f;
     private const float INITIAL_SCALE = 0.03f;
+    private const float MAX_SCALE = 10;
+
+    /// <summary>How much larger a notch of the wheel makes it.</summary>
+    private const float WheelStep = 1.1f;
     private const float CHECK_MOVE_WAIT_SECONDS = 0.05f;
 
     /// <summary>Of the panel's height, where fingers belong to the panel.</summary>
@@ -83,7 +87,16 @@ public sealed class CreaturePlacerControl : Component
     protected override void OnUpdate()
     {
         var touches = Engine.Input.Touches;
-        if (lastCreature.OrNone() == null || touches.Count == 0)
+        if (lastCreature.OrNone() is not { } creature)
+            return;
+        if (Engine.Input.Wheel != 0)
+        {
+            float scale = creature.Node.LocalScale.X / INITIAL_SCALE * MathF.Pow(WheelStep, Engine.Input.Wheel);
+            beginScale = INITIAL_SCALE;
+            ChangeScale(Math.Min(scale, MAX_SCALE));
+        }
+
+        if (touches.Count == 0)
             return;
         var held = touches.Where(static x => x.IsDown).ToList();
         if (held.Count == 0)

@@ -40,18 +40,23 @@ public sealed class NativeScreenshotShare : Singleton<NativeScreenshotShare>
         return Task.CompletedTask;
     });
 
-    public void RegisterScreenshotInGallery(string screenshotName)
+    /// <returns>True when the picture is there.</returns>
+    public bool RegisterScreenshotInGallery(string screenshotName)
     {
-        if (isProcessing || screenshotName == registeredScreenShot)
-            return;
-        registeredScreenShot = screenshotName;
+        if (screenshotName == registeredScreenShot)
+            return true;
+        if (isProcessing)
+            return false;
         try
         {
             NativePlugin.RegisterScreenshotInGallery(Path.Combine(Folder, SafeName(screenshotName)));
+            registeredScreenShot = screenshotName;
+            return true;
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             DebugEx.DefaultLog.LogError(ex);
+            return false;
         }
     }
 
