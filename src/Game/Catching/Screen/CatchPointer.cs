@@ -16,8 +16,8 @@ public sealed class CatchPointer : Component
         if (CatchManager.S is { CurrentStep: CatchManager.StepType.Catch } catching)
         {
             var seen = catching.MainCamera.WorldToViewport(catching.TargetCreaturePos);
-            isLost = seen.Z <= 0 || seen.X is < 0 or > 1;
-            isLeft = seen.Z > 0 ? seen.X < 0 : seen.X > 0.5f;
+            isLost = seen.Z <= 0 || seen.X is < 0 or > 1 || seen.Y is < 0 or > 1;
+            isLeft = seen.Z > 0 == seen.X < 0.5f;
         }
 
         pointerL.SetActive(isLost && isLeft);

@@ -2,7 +2,7 @@ using OrvikClient.Helpers;
 
 namespace OrvikClient.Fx;
 
-/// <summary>Shows the same width of the world on every screen, however high it is.</summary>
+/// <summary>Shows no less of the world's width than the screen that the camera was made for, however high the screen is.</summary>
 public sealed class HorizontalFOV : Component
 {
     /// <summary>The screen that the camera was made for.</summary>
@@ -10,6 +10,7 @@ public sealed class HorizontalFOV : Component
 
     private Camera cam;
     private float hAngleFOV;
+    private float madeFor;
 
     /// <summary>Between the angles of a picture's two sides.</summary>
     /// <param name="aspectRatio">The other side divided by this one.</param>
@@ -19,6 +20,7 @@ public sealed class HorizontalFOV : Component
     protected override void OnCreate()
     {
         cam = Owner.GetExistingComponent<Camera>()!;
+        madeFor = cam.FieldOfView;
         hAngleFOV = calcOpositeFOV(cam.FieldOfView, referenceRes.Y / referenceRes.X);
         Engine.Screen.Resized += Fit;
     }
@@ -27,5 +29,5 @@ public sealed class HorizontalFOV : Component
 
     protected override void OnDestroy() => Engine.Screen.Resized -= Fit;
 
-    private void Fit() => cam.FieldOfView = calcOpositeFOV(hAngleFOV, cam.Aspect);
+    private void Fit() => cam.FieldOfView = MathF.Max(madeFor, calcOpositeFOV(hAngleFOV, cam.Aspect));
 }

@@ -42,4 +42,12 @@ public sealed class ContractDeliveryReceiverMapView : BaseCharacterMapView<MapCo
         CreateHint();
         Place.SetContractDeliveryReceiverCollider(data.DeliveryReceiverHintHeightOffset);
     }
+
+    /// <summary>It turned to the camera while it was looked at.</summary>
+    protected override void UpdateState()
+    {
+        base.UpdateState();
+        if (!IsSelected)
+            Place.SetZeroDirection();
+    }
 }

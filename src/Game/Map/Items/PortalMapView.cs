@@ -39,5 +39,13 @@ public sealed class PortalMapView : BaseMapItemView<MapPortalInfo, PortalData, P
         Place.SetPortalCollider();
     }
 
+    /// <summary>It turned to the camera while it was looked at.</summary>
+    protected override void UpdateState()
+    {
+        base.UpdateState();
+        if (!IsSelected)
+            Place.SetZeroDirection();
+    }
+
     protected override void Leave(PortalView model) => MapPlaceManager.S.OrNone()?.PlayDisappearFxAndDelete(model);
 }
