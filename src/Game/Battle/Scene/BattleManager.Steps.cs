@@ -11,8 +11,6 @@ namespace OrvikClient.Battle;
 /// <content>From the arrival to the last word.</content>
 public sealed partial class BattleManager
 {
-    private const float GreySeconds = 0.15f;
-
     /// <summary>A person calls, and the creatures come.</summary>
     private readonly float callSeconds = 0.5f;
 

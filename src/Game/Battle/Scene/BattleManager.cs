@@ -108,13 +108,13 @@ public sealed partial class BattleManager : OutcomeScene<BattleManager, BattleMa
     protected override void OnCreate()
     {
         base.OnCreate();
-        taskManager.OnHighliteEffectChanged += FadeGrey;
+        taskManager.OnHighliteEffectChanged += GreyWorld.Fade;
         WindowManager.S?.ScreenBlurEnabled = false;
     }
 
     protected override void OnDestroy()
     {
-        Engine.Stage.Grey = 0;
+        GreyWorld.End();
         WindowManager.S?.ScreenBlurEnabled = true;
         base.OnDestroy();
     }
@@ -132,14 +132,6 @@ public sealed partial class BattleManager : OutcomeScene<BattleManager, BattleMa
     {
         foreach (var creature in team.Creatures.ToArray())
             creature.InstantKill();
-    }
-
-    private void FadeGrey(bool isGrey)
-    {
-        var stage = Engine.Stage;
-        float from = stage.Grey, to = isGrey ? 1 : 0;
-        Tween.Kill(this);
-        Tween.Run(this, GreySeconds, x => stage.Grey = float.Lerp(from, to, x));
     }
 
     /// <summary>Two battles teach; in others nobody waits for ever.</summary>

@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Fx;
+using OrvikClient.Helpers;
 
 namespace OrvikClient.Catching;
 
@@ -8,12 +9,10 @@ public sealed partial class CatchManager
 {
     private readonly Camera mainCamera;
 
-    /// <summary>Sees what stands out when all else fades.</summary>
-    private readonly Camera? highliteCamera;
-
     private readonly Node camRoot;
     private bool cameraVisible = true;
     private bool requiredHighliteEffect;
+    private bool isHighlited;
     private float autoRotateCameraTimer = NoTime;
     private float autoRotateCameraSpeed;
     private ClientSettings.CatchMode? catchControlsMode;
@@ -114,19 +113,19 @@ public sealed partial class CatchManager
             autoRotateCameraTimer = NoTime;
     }
 
-    private void UpdateHighliteEffect() => EnableHighliteEffect(IsHighliteEffect, force: false);
+    private void UpdateHighliteEffect() => EnableHighliteEffect(IsHighliteEffect);
 
-    private void EnableHighliteEffect(bool v, bool force)
+    /// <summary>The arena loses its colours; the creature and the player's hand keep theirs.</summary>
+    private void EnableHighliteEffect(bool v)
     {
-        if (highliteCamera == null)
-            return;
         bool isWanted = v && GlobalGpuSettingsController.Quality == EQualitySettingsPreset.High;
-        if (!force && isWanted == highliteCamera.Owner.ActiveSelf)
+        if (isWanted == isHighlited)
             return;
-        highliteCamera.Owner.SetActive(isWanted);
-        int arena = Layers.Mask(Layers.Arena);
-        CullingMask = isWanted ? CullingMask & ~arena : CullingMask | arena;
-        UpdateMainCamera();
+        isHighlited = isWanted;
+        GreyWorld.Fade(isWanted);
+        int layer = isWanted ? Layers.Highlite : Layers.Default;
+        targetCreature.OrNone()?.Node.SetLayer(layer);
+        hand.Node.SetLayer(layer);
     }
 
     private void UpdateMainCamera() => mainCamera.Mask = cameraVisible ? CullingMask : 0;

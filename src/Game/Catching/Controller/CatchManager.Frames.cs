@@ -7,7 +7,12 @@ namespace OrvikClient.Catching;
 /// <content>What happens each frame, after everything has moved.</content>
 public sealed partial class CatchManager
 {
-    protected override void OnUpdate() => AutoRotateCamera();
+    protected override void OnUpdate()
+    {
+        AutoRotateCamera();
+        if (IsDecided)
+            EnableHighliteEffect(v: false);
+    }
 
     protected override void OnLateUpdate()
     {

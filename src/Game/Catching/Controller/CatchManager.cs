@@ -163,7 +163,12 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
         base.OnCreate();
         CullingMask = mainCamera.Mask;
         UpdateMainCamera();
-        EnableHighliteEffect(v: false, force: true);
+    }
+
+    protected override void OnDestroy()
+    {
+        GreyWorld.End();
+        base.OnDestroy();
     }
 
     protected override bool IsFinal(StepType step) => step is StepType.Win or StepType.Failed;
