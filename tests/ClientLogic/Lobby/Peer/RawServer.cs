@@ -14,6 +14,7 @@ internal sealed class RawServer : IDisposable
     private readonly X509Certificate2? certificate;
     private readonly List<TcpClient> lines = [];
     private Exception? failure;
+    private volatile bool isOver;
 
     /// <param name="answer">Is given the first line of the request, the header "pv" and the body, on a thread of the server.</param>
     /// <param name="certificate">Missing for plain HTTP.</param>
@@ -33,6 +34,7 @@ internal sealed class RawServer : IDisposable
 
     public void Dispose()
     {
+        isOver = true;
         listener.Dispose();
         lock (lines)
             lines.ForEach(x => x.Dispose());
@@ -45,9 +47,9 @@ internal sealed class RawServer : IDisposable
         {
             work();
         }
-        catch (Exception ex) when (ex is IOException or SocketException or ObjectDisposedException or System.Security.Authentication.AuthenticationException)
+        catch (Exception ex) when (isOver || ex is IOException or SocketException or System.Security.Authentication.AuthenticationException)
         {
-            // The other side has hung up, or the test is over.
+            // The test is over, or the other side has hung up.
         }
         catch (Exception ex)
         {
