@@ -74,7 +74,7 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
     /// <summary>A request of the present session has failed.</summary>
     public void ReportNetworkError(NetworkErrorException lastError)
     {
-        Log.LogWarning($"ReportNetworkError: {lastError}");
+        Log.LogWarning($"ReportNetworkError: {lastError.Message}");
         networkError ??= lastError;
     }
 

@@ -8,18 +8,20 @@ public sealed partial class ClientProfileController
 {
     private long lastServerUploadTime;
     private long serverUploadTimePeriod;
-    private bool isUploading;
+    private Task uploading = Task.CompletedTask;
     private bool wereProfilesRemoved;
 
     /// <summary>What the lobby doesn't know yet.</summary>
     private UpdateProfileReq dataForServer = new();
 
-    /// <summary>Saves and uploads at once.</summary>
+    /// <summary>Saves and uploads at once; an upload under way comes first, or the older profile could arrive last.</summary>
     public async Task ForceSaveProfileAsync()
     {
         Log.Log("ForceSaveProfileAsync");
+        while (!uploading.IsCompleted)
+            await uploading;
         SaveProfile(force: true);
-        await TryUploadProfileAsync(force: true, CancellationToken.None);
+        await (uploading = TryUploadProfileAsync(force: true, CancellationToken.None));
     }
 
     /// <summary>Deletes all profiles on this device. The game is to end now; it writes no more of them.</summary>
@@ -36,8 +38,8 @@ public sealed partial class ClientProfileController
         {
             // Saving goes on while an upload takes its time.
             SaveProfile(force: false);
-            if (!isUploading)
-                TryUploadProfileAsync(force: false, ct).RunInParrallel(configureAwait: true);
+            if (uploading.IsCompleted)
+                (uploading = TryUploadProfileAsync(force: false, ct)).RunInParrallel(configureAwait: true);
             return Task.CompletedTask;
         }
     }
@@ -64,7 +66,6 @@ public sealed partial class ClientProfileController
         Log.Log("DoSaveProfileAsync: saving changes to server");
         var request = dataForServer;
         dataForServer = new UpdateProfileReq();
-        isUploading = true;
         try
         {
             await remoteConnection.PostAsync(request, OperationType.Background, ct);
@@ -76,10 +77,6 @@ public sealed partial class ClientProfileController
             dataForServer.WasRankedDataChanged |= request.WasRankedDataChanged;
             dataForServer.WasDuelsDataChanged |= request.WasDuelsDataChanged;
             dataForServer.WasGladiatorArenaDataChanged |= request.WasGladiatorArenaDataChanged;
-        }
-        finally
-        {
-            isUploading = false;
         }
     }
 }

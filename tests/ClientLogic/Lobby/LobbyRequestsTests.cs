@@ -44,6 +44,29 @@ public class LobbyRequestsTests
     });
 
     [Fact]
+    public void An_older_profile_never_arrives_last() => TestClient.Run(async client =>
+    {
+        client.Server.System.CanShowDuelists = false;
+        var answers = new Queue<TaskCompletionSource<NetOperationResult[]>>();
+        client.Lobby.Connect(_ =>
+        {
+            answers.Enqueue(new());
+            return answers.Last().Task;
+        });
+        client.Profile.IncStatsCounter("steps");
+        await client.Pass(TimeSpan.FromSeconds(2));
+        var forced = (Task[])[client.Profile.ForceSaveProfileAsync(), client.Profile.ForceSaveProfileAsync()];
+        for (int sent = 1; sent <= 3; sent++)
+        {
+            await client.Pass(TimeSpan.FromSeconds(2));
+            Assert.Equal((sent, false), (client.Lobby.Requests.Count, forced[1].IsCompleted));
+            answers.Dequeue().SetResult([]);
+        }
+
+        await Task.WhenAll(forced);
+    });
+
+    [Fact]
     public void An_avenger_has_a_name_from_the_lobby_and_a_team_like_the_player_s() => TestGame.Run(async game =>
     {
         var device = new MemorySystemData();
