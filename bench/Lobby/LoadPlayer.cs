@@ -89,8 +89,17 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
 
     private ProfilePackedInfo NewProfile() => new()
     {
-        Nickname = profile.Nickname, TeamData = profile.TeamData, ClientData = profile.ClientData, WasTutorialCompleted = true, Level = 10,
-        MaxBattlePower = number % 20000, Rating = random.Next(3000), VictoriesCount = random.Next(100), DuelistPoints = random.Next(500),
-        DuelVictoriesCount = number % 2, GladiatorPoints = random.Next(100), UpdateTimeUTC = TimeProvider.System.GetUtcNow().UtcTicks,
+        Nickname = profile.Nickname,
+        TeamData = profile.TeamData,
+        ClientData = profile.ClientData,
+        WasTutorialCompleted = true,
+        Level = 10,
+        MaxBattlePower = number % 20000,
+        Rating = random.Next(3000),
+        VictoriesCount = random.Next(100),
+        DuelistPoints = random.Next(500),
+        DuelVictoriesCount = number % 2,
+        GladiatorPoints = random.Next(100),
+        UpdateTimeUTC = TimeProvider.System.GetUtcNow().UtcTicks,
     };
 }

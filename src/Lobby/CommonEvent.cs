@@ -16,7 +16,10 @@ internal sealed class CommonEvent(Database database, GameData data)
         {
             Data = new()
             {
-                Iteration = iteration, Goal = settings.ExorcismGlobalEventGoal, PlayersCount = players, Progress = (int)Math.Min(int.MaxValue, progress),
+                Iteration = iteration,
+                Goal = settings.ExorcismGlobalEventGoal,
+                PlayersCount = players,
+                Progress = (int)Math.Min(int.MaxValue, progress),
             },
         };
     }

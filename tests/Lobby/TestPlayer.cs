@@ -25,7 +25,12 @@ internal sealed class TestPlayer(Func<HttpClient> http, TimeProvider time, strin
     /// <summary>What the game would upload.</summary>
     public ProfilePackedInfo Profile { get; } = new()
     {
-        Nickname = Encoding.UTF8.GetBytes(device), Level = 5, MaxBattlePower = 100, CharacterDataId = 1, WasTutorialCompleted = true, TeamData = [1, 2, 3],
+        Nickname = Encoding.UTF8.GetBytes(device),
+        Level = 5,
+        MaxBattlePower = 100,
+        CharacterDataId = 1,
+        WasTutorialCompleted = true,
+        TeamData = [1, 2, 3],
     };
 
     /// <summary>The seasons that the game knows of.</summary>

@@ -39,7 +39,8 @@ public class GameDataInfo : Record
         // A misspelt member would silently do nothing, and a list would go on behind its defaults.
         return merged.ToObject<GameDataInfo>(JsonSerializer.Create(new()
         {
-            MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace,
+            MissingMemberHandling = MissingMemberHandling.Error,
+            ObjectCreationHandling = ObjectCreationHandling.Replace,
         }))!;
     }
 

@@ -32,7 +32,11 @@ internal sealed class DuelistsBoard : Board
 
     private static DuelistsLeaderboardPlayerEntityData NewRow(Page.Row row) => new()
     {
-        Id = row.Player, Last_Duelist_Data_Modification_Utc = row.Changed, Nickname = row.Nickname, Duelist_Points = row.Points,
-        Duel_Victories_Count = row.Victories, Duel_Defeats_Count = row.Defeats,
+        Id = row.Player,
+        Last_Duelist_Data_Modification_Utc = row.Changed,
+        Nickname = row.Nickname,
+        Duelist_Points = row.Points,
+        Duel_Victories_Count = row.Victories,
+        Duel_Defeats_Count = row.Defeats,
     };
 }

@@ -31,6 +31,9 @@ internal sealed class GladiatorArenaBoard : Board
 
     private static GladiatorArenaLeaderboardPlayerEntityData NewRow(Page.Row row) => new()
     {
-        Id = row.Player, Last_Gladiator_Arena_Data_Modification_Utc = row.Changed, Nickname = row.Nickname, Gladiator_Points = row.Points,
+        Id = row.Player,
+        Last_Gladiator_Arena_Data_Modification_Utc = row.Changed,
+        Nickname = row.Nickname,
+        Gladiator_Points = row.Points,
     };
 }

@@ -32,8 +32,12 @@ internal sealed class GlobalBoard : Board
 
     private GlobalLeaderboardPlayerEntityData NewRow(Page.Row row) => new()
     {
-        Id = row.Player, Last_Ranked_Data_Modification_Utc = row.Changed, Nickname = row.Nickname, Rating = row.Points,
+        Id = row.Player,
+        Last_Ranked_Data_Modification_Utc = row.Changed,
+        Nickname = row.Nickname,
+        Rating = row.Points,
         Win_Rating = new Score(Type, 0, row.Points, row.Victories, row.Defeats).WinRating,
-        Victories_Count = row.Victories, Defeats_Count = row.Defeats,
+        Victories_Count = row.Victories,
+        Defeats_Count = row.Defeats,
     };
 }

@@ -110,12 +110,21 @@ internal sealed class ScoreTable(Database database, Writer writer, TimeProvider 
 
     private static Page.Row NewRow(long player, int points, int victories, int games, DateTime changed, ProfilePackedInfo profile) => new()
     {
-        Player = player, Points = points, Victories = victories, Defeats = games - victories, Changed = changed, Nickname = profile.Nickname,
+        Player = player,
+        Points = points,
+        Victories = victories,
+        Defeats = games - victories,
+        Changed = changed,
+        Nickname = profile.Nickname,
         Details = new()
         {
-            Level = profile.Level, Character_Data_Id = profile.CharacterDataId, Damage_Upgrade = profile.DamageUpgrade,
-            Catching_Time_Upgrade = profile.CatchingTimeUpgrade, Catching_Distance_Upgrade = profile.CatchingDistanceUpgrade,
-            Chest_Distance_Upgrade = profile.ChestDistanceUpgrade, Team_Data = profile.TeamData,
+            Level = profile.Level,
+            Character_Data_Id = profile.CharacterDataId,
+            Damage_Upgrade = profile.DamageUpgrade,
+            Catching_Time_Upgrade = profile.CatchingTimeUpgrade,
+            Catching_Distance_Upgrade = profile.CatchingDistanceUpgrade,
+            Chest_Distance_Upgrade = profile.ChestDistanceUpgrade,
+            Team_Data = profile.TeamData,
         },
     };
 

@@ -10,8 +10,11 @@ internal static class OpponentRecords
 
     public static DuelistBattleData ToDuelData(this ProfilePackedInfo x) => new(x.ToArenaData())
     {
-        Duelist_Points = x.DuelistPoints, Damage_Upgrade = x.DamageUpgrade, Catching_Time_Upgrade = x.CatchingTimeUpgrade,
-        Catching_Distance_Upgrade = x.CatchingDistanceUpgrade, Chest_Distance_Upgrade = x.ChestDistanceUpgrade,
+        Duelist_Points = x.DuelistPoints,
+        Damage_Upgrade = x.DamageUpgrade,
+        Catching_Time_Upgrade = x.CatchingTimeUpgrade,
+        Catching_Distance_Upgrade = x.CatchingDistanceUpgrade,
+        Chest_Distance_Upgrade = x.ChestDistanceUpgrade,
     };
 
     public static PlayerEntityBattleDebugData ToArenaDebugData(this ProfilePackedInfo x) => Fill(new PlayerEntityBattleDebugData(), x);

@@ -15,7 +15,9 @@ internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<
         var pick = await opponents.PickAsync(player, request);
         return new ArenaMatchmakingBattleDataDebugReportRes
         {
-            BattleData = pick.Opponent?.ToArenaData(), NextVariantIndex = pick.NextIndex, DebugReport = Describe(request.PlayersGroupIndex, pick),
+            BattleData = pick.Opponent?.ToArenaData(),
+            NextVariantIndex = pick.NextIndex,
+            DebugReport = Describe(request.PlayersGroupIndex, pick),
             DebugData = pick.Opponent?.ToArenaDebugData(),
         };
     }
@@ -27,7 +29,9 @@ internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<
         var pick = await opponents.PickAsync(player, request);
         return new DuelistBattleDataDebugReportRes
         {
-            BattleData = pick.ToDuelData(), NextVariantIndex = pick.NextIndex, IsUsingFallback = pick.IsFallback,
+            BattleData = pick.ToDuelData(),
+            NextVariantIndex = pick.NextIndex,
+            IsUsingFallback = pick.IsFallback,
             DebugReport = Describe(pick.IsFallback ? request.FallbackPlayersGroupIndex : request.PlayersGroupIndex, pick),
             DebugData = pick.Opponent?.ToDuelDebugData(),
         };
@@ -35,18 +39,26 @@ internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<
 
     public async Task<NetOperationResult> ListAsync(ArenaMatchmakingDebugDataReq request) => new ArenaMatchmakingDebugDataRes
     {
-        DebugData = new() { DataList = await ListAsync(PoolKind.Arena, request.PlayersGroupIndex, x => new BattleArenaEntityDebugData
+        DebugData = new()
         {
-            BattleData = x.ToArenaData(), BattleDebugData = x.ToArenaDebugData(),
-        }) },
+            DataList = await ListAsync(PoolKind.Arena, request.PlayersGroupIndex, x => new BattleArenaEntityDebugData
+            {
+                BattleData = x.ToArenaData(),
+                BattleDebugData = x.ToArenaDebugData(),
+            })
+        },
     };
 
     public async Task<NetOperationResult> ListAsync(DuelistsDebugDataReq request) => new DuelistsDebugDataRes
     {
-        DebugData = new() { DataList = await ListAsync(PoolKind.Duel, request.PlayersGroupIndex, x => new DuelistPlayerGroupsEntityDebugData
+        DebugData = new()
         {
-            BattleData = x.ToDuelData(), BattleDebugData = x.ToDuelDebugData(),
-        }) },
+            DataList = await ListAsync(PoolKind.Duel, request.PlayersGroupIndex, x => new DuelistPlayerGroupsEntityDebugData
+            {
+                BattleData = x.ToDuelData(),
+                BattleDebugData = x.ToDuelDebugData(),
+            })
+        },
     };
 
     private static string Describe(int group, Opponents.Pick pick) =>

@@ -52,7 +52,10 @@ public class RewardTileTests
         ServerProfile.S.Progress.RewardedVideoCount = isGranted ? 0 : StaticData.S.Settings.MaxRewardedVideos;
         ClientProfile.S.Items.LongBonus = new LongBonusInfo
         {
-            LongBonusType = LongBonusType.DoubleCatchingReward, LongBonusState = LongBonusState.ActivatedBonus, ActivationTimeUTC = 1, ActivityCounter = 1,
+            LongBonusType = LongBonusType.DoubleCatchingReward,
+            LongBonusState = LongBonusState.ActivatedBonus,
+            ActivationTimeUTC = 1,
+            ActivityCounter = 1,
         };
         var window = WindowManager.S.PushWindow<GainRewardWindow>(new GainRewardWindow.WindowArgs());
         map.Stage.Frames(3);

@@ -67,8 +67,11 @@ public class AdvertsTests
         AdsManager.CatchingVideoWatched();
         ClientProfile.S.Items.LongBonus = new LongBonusInfo
         {
-            LongBonusState = LongBonusState.ActivatedBonus, LongBonusType = LongBonusType.DoubleCatchingReward, ActivityCounter = 3,
-            ActivationTimeUTC = GameplayTime.UtcTicks, EndStateTimeUTC = GameplayTime.UtcTicks + TimeSpan.TicksPerHour,
+            LongBonusState = LongBonusState.ActivatedBonus,
+            LongBonusType = LongBonusType.DoubleCatchingReward,
+            ActivityCounter = 3,
+            ActivationTimeUTC = GameplayTime.UtcTicks,
+            EndStateTimeUTC = GameplayTime.UtcTicks + TimeSpan.TicksPerHour,
         };
         Assert.True(AdsManager.IsCatchingVideoAvailable());
     });

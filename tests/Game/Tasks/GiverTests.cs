@@ -27,7 +27,10 @@ public class GiverTests
         {
             var promise = new ContractItemInfo
             {
-                TemplateDataRef = Template, TargetAmount = 5, State = state, ContractGiverInfo = new ContractGiverInfo { UID = promisedTo },
+                TemplateDataRef = Template,
+                TargetAmount = 5,
+                State = state,
+                ContractGiverInfo = new ContractGiverInfo { UID = promisedTo },
                 ExpirationTimeTicks = GameplayTime.UtcTicks + hoursLeft * TimeSpan.TicksPerHour,
             };
             ServerProfile.S.Contracts.Contracts = [promise];

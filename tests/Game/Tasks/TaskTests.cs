@@ -15,8 +15,12 @@ public class TaskTests
     {
         var done = new ContractItemInfo
         {
-            TemplateDataRef = 801, TargetAmount = 5, CurrentAmount = 5, State = QuestState.Completed,
-            ExpirationTimeTicks = GameplayTime.UtcTicks + TimeSpan.TicksPerHour, ContractGiverInfo = new ContractGiverInfo(),
+            TemplateDataRef = 801,
+            TargetAmount = 5,
+            CurrentAmount = 5,
+            State = QuestState.Completed,
+            ExpirationTimeTicks = GameplayTime.UtcTicks + TimeSpan.TicksPerHour,
+            ContractGiverInfo = new ContractGiverInfo(),
         };
         ServerProfile.S.Contracts.Contracts.Add(done);
         ClientProfile.S.Contracts.Contracts = [done];
@@ -50,8 +54,12 @@ public class TaskTests
     {
         var quest = new QuestItemInfo
         {
-            DataRef = 831, State = QuestState.Completed, QuestType = QuestType.CatchXCreaturesOfYRarity, Counter = 12,
-            QuestParameters = [new QuestParam { Key = QuestParamsType.Count, Value = 10 }], Reward = new RewardInfo { Type = RewardType.SoftCurrency, Amount = 60 },
+            DataRef = 831,
+            State = QuestState.Completed,
+            QuestType = QuestType.CatchXCreaturesOfYRarity,
+            Counter = 12,
+            QuestParameters = [new QuestParam { Key = QuestParamsType.Count, Value = 10 }],
+            Reward = new RewardInfo { Type = RewardType.SoftCurrency, Amount = 60 },
         };
         ServerProfile.S.Quests.Quests.Add(quest);
         ClientProfile.S.Quests.Quests = [quest];
