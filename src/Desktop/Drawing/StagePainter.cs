@@ -76,10 +76,9 @@ internal sealed class StagePainter : IPainter, IDisposable
 
         EndDrawing();
         ui.Update(engine.Screen.Width, engine.Screen.Height);
-
-        // Also behind a picture that covers it: the town is complete when it comes into view.
-        town.Prepare();
-        if (!engine.Interface.HidesWorld)
+        if (engine.Interface.HidesWorld)
+            town.PrepareUnseen();
+        else
             DrawWorld();
         if (ui.Picture is { } picture)
             screens.Overlay(picture);
@@ -99,6 +98,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     /// <summary>What the game's cameras see of the world, in a size of its own.</summary>
     private void DrawWorld()
     {
+        town.Prepare();
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
         world.End();
@@ -323,7 +323,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         return i;
     }
 
-    private float GreyOf(Renderer shown) => shown.Owner.Layer is Layers.Highlite or Layers.HighliteFX ? 0 : engine.Stage.Grey;
+    private float GreyOf(Renderer shown) => (Layers.Mask(shown.Owner.Layer) & engine.Stage.ColorLayers) != 0 ? 0 : engine.Stage.Grey;
 
     private void Apply(Material effect, GpuTarget target)
     {

@@ -39,6 +39,13 @@ internal sealed class TownPainter(Engine engine) : IDisposable
         renderer.Prepare(frame, map);
     }
 
+    /// <summary>Behind a picture that covers it the town only becomes complete, so that it is when it comes into view.</summary>
+    public void PrepareUnseen()
+    {
+        if (Find()?.Map is { } map && map.Tiles.Any(static x => !x.IsShown))
+            Prepare();
+    }
+
     public bool IsSeenBy(Camera camera) => camera == seer;
 
     /// <summary>Sky, houses and trees; before everything else of the scene.</summary>

@@ -9,6 +9,9 @@ namespace SceneEngine;
 /// </summary>
 public sealed class Stage
 {
+    /// <summary>Where things stand out, unless a scene wants it otherwise.</summary>
+    public static readonly int HighliteLayers = Layers.Mask(Layers.Highlite, Layers.HighliteFX);
+
     private readonly List<Camera> cameras = [];
     private readonly List<DebugLine> debugLines = [];
 
@@ -35,8 +38,11 @@ public sealed class Stage
 
     public Sky Sky { get; set; } = new();
 
-    /// <summary>1 takes the colours of everything that isn't on the layer <see cref="Layers.Highlite"/>.</summary>
+    /// <summary>1 takes the colours of everything that isn't on one of the <see cref="ColorLayers"/>.</summary>
     public float Grey { get; set; }
+
+    /// <summary>A mask of those layers that keep their colours.</summary>
+    public int ColorLayers { get; set; } = HighliteLayers;
 
     /// <summary>Lines for one frame, drawn over everything.</summary>
     public IReadOnlyList<DebugLine> DebugLines => debugLines;

@@ -9,11 +9,14 @@ internal sealed record Prize(LeaderboardTypes Board, byte[] Block, bool IsClaime
     public static byte[] NewBlock(LeaderboardTypes board, int iteration, int place, LeaderboardPlacesRangeRewardsInfo rewards)
     {
         var bytes = new MemoryStream();
-        var writer = new BinaryWriter(bytes);
-        writer.Write((byte)board);
-        writer.Write(iteration);
-        writer.Write(place);
-        rewards.Write(writer);
+        new LeaderboardPrize
+        {
+            Leaderboard = (byte)board,
+            Iteration = iteration,
+            Place = place,
+            MaxPlace = rewards.MaxPlace,
+            RewardsList = rewards.RewardsList,
+        }.Write(new BinaryWriter(bytes));
         return bytes.ToArray();
     }
 }

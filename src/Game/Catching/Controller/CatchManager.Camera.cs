@@ -1,6 +1,5 @@
 using OrvikClient.App;
 using OrvikClient.Fx;
-using OrvikClient.Helpers;
 
 namespace OrvikClient.Catching;
 
@@ -115,7 +114,7 @@ public sealed partial class CatchManager
 
     private void UpdateHighliteEffect() => EnableHighliteEffect(IsHighliteEffect);
 
-    /// <summary>The arena loses its colours; the creature and the player's hand keep theirs.</summary>
+    /// <summary>Only the arena loses its colours.</summary>
     private void EnableHighliteEffect(bool v)
     {
         bool isWanted = v && GlobalGpuSettingsController.Quality == EQualitySettingsPreset.High;
@@ -123,9 +122,6 @@ public sealed partial class CatchManager
             return;
         isHighlited = isWanted;
         GreyWorld.Fade(isWanted);
-        int layer = isWanted ? Layers.Highlite : Layers.Default;
-        targetCreature.OrNone()?.Node.SetLayer(layer);
-        hand.Node.SetLayer(layer);
     }
 
     private void UpdateMainCamera() => mainCamera.Mask = cameraVisible ? CullingMask : 0;

@@ -163,6 +163,7 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
         base.OnCreate();
         CullingMask = mainCamera.Mask;
         UpdateMainCamera();
+        Engine.Stage.ColorLayers = ~Layers.Mask(Layers.Arena);
     }
 
     protected override void OnDestroy()

@@ -1,6 +1,6 @@
 namespace OrvikClient.Fx;
 
-/// <summary>Takes the colours of everything that isn't on the layer <see cref="Layers.Highlite"/>, and gives them back, softly.</summary>
+/// <summary>Takes the colours of what a scene lets step back, and gives them back, softly.</summary>
 public static class GreyWorld
 {
     private const float Seconds = 0.15f;
@@ -16,7 +16,8 @@ public static class GreyWorld
     /// <summary>At once, for a scene that ends.</summary>
     public static void End()
     {
-        Tween.Kill(Engine.Current.Stage);
-        Engine.Current.Stage.Grey = 0;
+        var stage = Engine.Current.Stage;
+        Tween.Kill(stage);
+        (stage.Grey, stage.ColorLayers) = (0, Stage.HighliteLayers);
     }
 }
