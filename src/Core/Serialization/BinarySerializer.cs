@@ -16,6 +16,8 @@ public sealed class BinarySerializer
 
     [ThreadStatic] private static MemoryStream? copyBuffer;
 
+    [ThreadStatic] private static DebugStack? path;
+
     private readonly ClassSerializers classes = new();
     private readonly ValueSerializers values;
     private readonly ValueSerializer<IBinSerializable?> root;
@@ -25,6 +27,9 @@ public sealed class BinarySerializer
         values = new ValueSerializers(classes);
         root = values.Of<IBinSerializable?>();
     }
+
+    /// <summary>Where a failure is; there only while what has failed is done again.</summary>
+    internal static DebugStack? Path => path;
 
     public void Setup(IEnumerable<Assembly> modules)
     {
@@ -60,7 +65,7 @@ public sealed class BinarySerializer
         return buffer.ToArray();
     }
 
-    public IBinSerializable? Deserialize(Stream stream) => BinSerializationException.Guard(() =>
+    public IBinSerializable? Deserialize(Stream stream) => Explain(() =>
     {
         stream.Position = 0;
         var reader = new BinaryReader(stream);
@@ -77,7 +82,6 @@ public sealed class BinarySerializer
     public IBinSerializable? Copy(IBinSerializable? obj)
     {
         var buffer = copyBuffer ??= new MemoryStream(FirstCapacity);
-        buffer.SetLength(0);
         Write(buffer, obj);
         return Deserialize(buffer);
     }
@@ -89,8 +93,30 @@ public sealed class BinarySerializer
             throw new InvalidOperationException($"{name}({mark:X8}) signature expected, but found {found:X8}");
     }
 
-    private void Write(Stream stream, IBinSerializable? obj) => BinSerializationException.Guard(() =>
+    /// <summary>What fails is done once more with a path of names, so that the message tells where.</summary>
+    private static T Explain<T>(Func<T> work)
     {
+        try
+        {
+            return work();
+        }
+        catch (Exception)
+        {
+            path = new DebugStack();
+            try
+            {
+                return BinSerializationException.Guard(work);
+            }
+            finally
+            {
+                path = null;
+            }
+        }
+    }
+
+    private void Write(Stream stream, IBinSerializable? obj) => Explain(() =>
+    {
+        stream.SetLength(0);
         var writer = new BinaryWriter(stream);
         writer.Write((ushort)Versions.ProtocolVersion);
         writer.Write(MESSAGE_BEGIN);

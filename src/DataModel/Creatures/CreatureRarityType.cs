@@ -1,5 +1,6 @@
 namespace RuvAzor.Data;
 
+[EditorEnum]
 public enum CreatureRarityType
 {
     Common = 1,

@@ -22,6 +22,9 @@ public class PetAbilityData : Record
     [JsonIgnore]
     public AbilityParamsType EffectsParams => Effects.GetParams();
 
+    /// <summary>The class of an effect that is known by its short name.</summary>
+    public static string GetClassName(string typeName) => CreatureAbilityData.GetClassName(typeName);
+
     protected override void Fields(FieldStream f)
     {
         CooldownSec = f.RangeF(CooldownSec);

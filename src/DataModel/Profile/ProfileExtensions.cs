@@ -47,6 +47,8 @@ public static class ProfileExtensions
     public static PlayerEventInfo? GetEventInfo(this ProfileItems items, long dataRef) =>
         items.PlayerEvents.Find(x => x.EventDataRef == dataRef);
 
+    public static IEnumerable<QuestItemInfo> GetActive(ProfileQuests quests, params QuestType[] types) => quests.GetActive(types);
+
     private static ProfileResourceInfo GetOrAddResource(this ProfileProgress profile, ResourceType res)
     {
         if (!profile.Resources.TryGetValue(res, out var entry))

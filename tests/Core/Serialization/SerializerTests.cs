@@ -60,11 +60,12 @@ public class SerializerTests
     public void What_has_no_form_is_refused()
     {
         Assert.Equal(
-            "Unsupported type: 'System.Double'",
+            "Unsupported type: 'System.Double' in [Number]",
             Assert.Throws<BinSerializationException>(() => Serializer.Serialize(new Odd())).Message);
-        Assert.StartsWith(
-            "[BinSerializable('GUID')] attribute required for type",
-            Assert.Throws<BinSerializationException>(() => Serializer.Serialize(new Stranger())).Message, StringComparison.Ordinal);
+        var pet = new Pet { Friends = [new Pet { Friend = new Stranger() }] };
+        Assert.Equal(
+            $"[BinSerializable('GUID')] attribute required for type '{typeof(Stranger).FullName}' in [Friends/Friend]",
+            Assert.Throws<BinSerializationException>(() => Serializer.Copy(pet)).Message);
     }
 
     public readonly record struct Tag(string Text);
@@ -83,6 +84,8 @@ public class SerializerTests
         public Range Levels { get; set; }
 
         public List<Pet>? Friends { get; set; }
+
+        public IBinSerializable? Friend { get; set; }
 
         public Dictionary<Tag, long>? ByTag { get; set; }
 

@@ -49,6 +49,8 @@ public class ContractsTests
         await server.Rules.TakeContract(new MapItemDesc(place.quadId, (int)Delivery));
         Assert.IsType<ContractRemovedEvent>(server.Client.Events[0]);
         Assert.Equal(Delivery, Held.TemplateDataRef);
+        Assert.True(server.Controller.DoContractsHaveSameType(-1, -2));
+        Assert.False(server.Controller.DoContractsHaveSameType(Victories, Delivery));
         Assert.Equal("", old.GeneratedContractUID);
         Assert.NotNull(await server.Rules.ReportCompletedContractAsync(Delivery));
     });

@@ -41,6 +41,22 @@ public class PetsTests
     });
 
     [Fact]
+    public void A_pet_grows_by_its_copies_and_keeps_one() => TestServer.Run(async server =>
+    {
+        var data = StaticData.S.Pets[EggData.PetId];
+        var pet = new CollectedPetInfo { DataRef = data.DataId, Level = 2, Count = 2 };
+        ServerProfile.S.Collection.Pets = [pet];
+        await server.Rules.ActivatePet(data.DataId);
+        Assert.True(server.Controller.AddIncubatedDragonToConsumableItems());
+        Assert.False(server.Controller.AddIncubatedDragonToConsumableItems());
+
+        Assert.Equal(ProfileUpdateFlags.None, server.Controller.UpgradePetAsync(pet));
+        pet.Count = ServerProfile.S.ChangeResource(data.PetType, 3);
+        Assert.Equal(ProfileUpdateFlags.Progress | ProfileUpdateFlags.Collection, server.Controller.UpgradePetAsync(pet));
+        Assert.Equal((3, 2, 2), (pet.Level, pet.Count, ServerProfile.S.GetResource(data.PetType)));
+    });
+
+    [Fact]
     public void A_character_is_paid_for_once() => TestServer.Run(async server =>
     {
         var (id, price) = StaticData.S.Characters.First(x => x.Value is { IsUnavailable: false, Unlock.Amount: > 0 }) is var found

@@ -22,6 +22,17 @@ public class TeamsTests
     });
 
     [Fact]
+    public void A_creature_leaves_one_place_at_a_time() => TestServer.Run(async server =>
+    {
+        await server.Rules.ApplyTeamByTypeAsync(BattleTeamType.Arena, [5, 7, 5]);
+        Assert.True(server.Controller.TryRemoveCreatureFromTeam(5, BattleTeamType.Arena));
+        Assert.Equal([0, 7, 5], server.Rules.GetTeamByType(BattleTeamType.Arena)!);
+        Assert.True(server.Controller.IsTeamMate(BattleTeamType.Arena, new CollectedCreatureInfo { DataRef = 5 }));
+        Assert.False(server.Controller.IsTeamMate(BattleTeamType.ChaosDungeon, 5));
+        Assert.False(server.Controller.TryRemoveCreatureFromTeam(9, BattleTeamType.Arena));
+    });
+
+    [Fact]
     public void There_is_no_third_team() => TestServer.Run(async server =>
     {
         Assert.False(await server.Rules.ApplyTeamByTypeAsync(BattleTeamType.Unknown, [1]));

@@ -24,7 +24,10 @@ internal sealed class ClassSerializer(Type type, Guid guid, ValueSerializers val
         }
 
         foreach (var member in members ??= FindMembers())
+        {
+            using var frame = new StackFrame(BinarySerializer.Path, member.Name);
             member.Write(value, writer);
+        }
     }
 
     public object Read(BinaryReader reader)
@@ -33,7 +36,11 @@ internal sealed class ClassSerializer(Type type, Guid guid, ValueSerializers val
             return custom.Read(reader);
         object result = Activator.CreateInstance(type)!;
         foreach (var member in members ??= FindMembers())
+        {
+            using var frame = new StackFrame(BinarySerializer.Path, member.Name);
             member.Read(result, reader);
+        }
+
         return result;
     }
 
@@ -50,6 +57,8 @@ internal sealed class ClassSerializer(Type type, Guid guid, ValueSerializers val
 
     private IMember Member(MemberInfo member)
     {
+        using var frame = new StackFrame(BinarySerializer.Path, member.Name);
+
         // Delegates need a class; what is left are the rare public fields and members of structs.
         var (kind, valueType) = member is PropertyInfo property
             ? (type.IsValueType ? typeof(SlowMember<>) : typeof(PropertyMember<,>), property.PropertyType)

@@ -34,9 +34,9 @@ internal sealed class ClassSerializers
 
     public ClassSerializer Find(Type type) => typeMap.TryGetValue(type, out var entry)
         ? entry
-        : throw new InvalidOperationException($"[BinSerializable('GUID')] attribute required for type '{type.FullName}'");
+        : throw new InvalidOperationException($"[BinSerializable('GUID')] attribute required for type '{type.FullName}' in {BinarySerializer.Path}");
 
     public ClassSerializer Find(Guid guid) => guidMap.TryGetValue(guid, out var entry)
         ? entry
-        : throw new InvalidOperationException($"Game type not found: '{guid}'");
+        : throw new InvalidOperationException($"Game type not found: '{guid}' while reading {BinarySerializer.Path}");
 }

@@ -9,6 +9,8 @@ internal sealed class PropertyMember<TOwner, T>(PropertyInfo property, ValueSeri
     private readonly Func<TOwner, T> get = property.GetMethod!.CreateDelegate<Func<TOwner, T>>();
     private readonly Action<TOwner, T> set = property.SetMethod!.CreateDelegate<Action<TOwner, T>>();
 
+    public string Name => property.Name;
+
     public void Write(object owner, BinaryWriter writer) => serializer.Write(get((TOwner)owner), writer);
 
     public void Read(object owner, BinaryReader reader) => set((TOwner)owner, serializer.Read(reader));

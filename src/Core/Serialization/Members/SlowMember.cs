@@ -5,6 +5,8 @@ namespace LibCore.Serialization.Members;
 /// <summary>A member that no delegate reaches.</summary>
 internal sealed class SlowMember<T>(MemberInfo member, ValueSerializer<T> serializer) : IMember
 {
+    public string Name => member.Name;
+
     public void Write(object owner, BinaryWriter writer) =>
         serializer.Write((T)(member is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)member).GetValue(owner))!, writer);
 

@@ -63,7 +63,7 @@ internal sealed class ValueSerializers(ClassSerializers classes)
         if (type.IsGenericDictionary())
             return Make(typeof(DictionarySerializer<,>), type.GenericTypeArguments, [.. type.GenericTypeArguments.Select(Of)]);
         return type.IsPrimitive || type.IsPointer
-            ? throw new InvalidOperationException($"Unsupported type: '{type.FullName}'")
+            ? throw new InvalidOperationException($"Unsupported type: '{type.FullName}' in {BinarySerializer.Path}")
             : Make(typeof(ObjectSerializer<>), [type], classes);
     }
 

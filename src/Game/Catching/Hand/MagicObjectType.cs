@@ -1,6 +1,7 @@
 namespace OrvikClient.Catching;
 
 /// <summary>What the player's hand holds.</summary>
+[EditorEnum]
 public enum MagicObjectType
 {
     MagicWand = 0,

@@ -57,6 +57,13 @@ public sealed partial class ServerProfileController
         return true;
     }
 
+    /// <summary>Whether both ask for the same kind of task; two that aren't known do.</summary>
+    public bool DoContractsHaveSameType(long templateId, long anotherTemplateId)
+    {
+        var templates = StaticData.S.ContractTemplates;
+        return templates.GetValueOrDefault(templateId)?.Type == templates.GetValueOrDefault(anotherTemplateId)?.Type;
+    }
+
     /// <summary>Draws what a new giver on the map offers.</summary>
     private void GenerateContractGiverContract(MapContractGiverInfo contractGiver)
     {

@@ -12,6 +12,16 @@ public sealed partial class ServerProfileController
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
     }
 
+    /// <summary>Begins an incubation anew by the device's clock.</summary>
+    public async Task ActivateEggItem(PetEggItemData? eggData)
+    {
+        if (eggData == null)
+            Log.LogError("Cannot get egg data");
+        ServerProfile.S.Base.LastIncubationTimeUTCTicks = GameplayTime.LocalClientUtcNowTicks;
+        ServerProfile.S.Base.IncubationTimeSpendSeconds = 0;
+        await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
+    }
+
     public async Task UpdateIncubationAsync()
     {
         if (FindEggInIncubator() is not { } egg)

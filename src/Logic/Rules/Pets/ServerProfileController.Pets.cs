@@ -35,4 +35,37 @@ public sealed partial class ServerProfileController
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
         return true;
     }
+
+    /// <summary>Pays a pet's next level with copies of it, of which one stays. The caller announces the parts.</summary>
+    public ProfileUpdateFlags UpgradePetAsync(CollectedPetInfo petInfo)
+    {
+        if (StaticData.S.GetPetData(petInfo.DataRef) is not { } pet
+            || StaticData.S.PetLevels.ElementAtOrDefault(petInfo.Level)?.UpgradeData is not { } price
+            || (pet.NumUpgrades >= 1 && petInfo.Level >= pet.NumUpgrades)
+            || ServerProfile.S.Progress.Level < pet.NeedLevel
+            || petInfo.Count < price.Pets)
+        {
+            return ProfileUpdateFlags.None;
+        }
+
+        petInfo.Level++;
+        petInfo.Count += 1 - price.Pets;
+        ServerProfile.S.ChangeResource(pet.PetType, 1 - price.Pets);
+        return ProfileUpdateFlags.Progress | ProfileUpdateFlags.Collection;
+    }
+
+    /// <summary>Gives the active pet its resource when it has none; true when it did. The caller announces the part.</summary>
+    public bool AddIncubatedDragonToConsumableItems()
+    {
+        if (ServerProfile.S.Base.PetId is not { } petId
+            || StaticData.S.GetPetData(petId) is not { } pet
+            || ServerProfile.S.Collection.GetPet(petId) == null
+            || ServerProfile.S.GetResource(pet.PetType) != 0)
+        {
+            return false;
+        }
+
+        ServerProfile.S.ChangeResource(pet.PetType, 1);
+        return true;
+    }
 }

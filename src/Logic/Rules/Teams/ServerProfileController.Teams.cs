@@ -23,6 +23,22 @@ public sealed partial class ServerProfileController
         return changes != ProfileUpdateFlags.None;
     }
 
+    public bool IsTeamMate(BattleTeamType teamType, CollectedCreatureInfo? c) => c != null && IsTeamMate(teamType, c.DataRef);
+
+    public bool IsTeamMate(BattleTeamType teamType, long dataRef) => GetTeamByType(teamType)?.Contains(dataRef) ?? false;
+
+    /// <summary>Empties the creature's first place. The caller announces the part.</summary>
+    public bool TryRemoveCreatureFromTeam(long dataRef, BattleTeamType teamType)
+    {
+        var team = GetTeamByType(teamType) ?? [];
+        int place = Array.IndexOf(team, dataRef);
+        if (place < 0)
+            return false;
+        team[place] = 0;
+        ServerProfile.S.HasUnsavedChanges = true;
+        return true;
+    }
+
     /// <summary>An absent team becomes an empty one. The caller announces the part.</summary>
     private static ProfileUpdateFlags SetTeamByType(BattleTeamType teamType, long[]? newTeam)
     {
@@ -44,7 +60,7 @@ public sealed partial class ServerProfileController
     {
         var team = GetTeamByType(teamType) ?? [];
         int place = Array.IndexOf(team, 0);
-        if (place < 0 || team.Contains(dataRef) || !StaticData.S.Creatures.ContainsKey(dataRef))
+        if (place < 0 || IsTeamMate(teamType, dataRef) || !StaticData.S.Creatures.ContainsKey(dataRef))
             return false;
         team[place] = dataRef;
         ServerProfile.S.HasUnsavedChanges = true;
