@@ -31,12 +31,18 @@ internal sealed class StartedGame : IDisposable
     public static StartedGame OnMap(TestGame game, string? folder = null)
     {
         var started = new StartedGame(game, folder);
-        started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
-        started.Stage.Until(static () => ClientProfile.S is { IsLoggedIn: true });
-        var skipped = TutorialManager.SkipAsync();
-        started.WaitForMap();
-        Assert.True(skipped.IsCompletedSuccessfully);
+        started.GoToMap();
         return started;
+    }
+
+    /// <summary>As a player who has accepted the terms and done the first steps.</summary>
+    public void GoToMap()
+    {
+        Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
+        Stage.Until(static () => ClientProfile.S is { IsLoggedIn: true });
+        var skipped = TutorialManager.SkipAsync();
+        WaitForMap();
+        Assert.True(skipped.IsCompletedSuccessfully);
     }
 
     public void WaitForMap() => Stage.Until(static () => WindowManager.S?.GetWindow<MainWindow>() is { GameFullyLoaded: true } && EntryPoint.S == null);

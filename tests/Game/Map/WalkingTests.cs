@@ -1,3 +1,4 @@
+using GameTests.App;
 using OrvikClient.App;
 using OrvikClient.Map;
 using OrvikClient.Platform;
@@ -32,6 +33,18 @@ public class WalkingTests
         // Neither the start nor the end is a jerk, and nobody runs faster than he can.
         Assert.InRange(speeds.Max(), 8, OrvikClient.Logic.Client.S.Profile.CalcHumanWorldSpeed() + 0.1f);
         Assert.All(speeds.Zip(speeds.Skip(1)), x => Assert.InRange(MathF.Abs(x.Second - x.First), 0, 2));
+    });
+
+    [Fact]
+    public void A_new_player_begins_where_he_is_brought() => TestGame.Run(game =>
+    {
+        using var started = new StartedGame(game);
+        var place = new Coordinates(52.5314, 13.2963);
+        MapLocationController.BringTo(place);
+        started.GoToMap();
+
+        Assert.InRange(place.DistanceFromPoint(MapLocationController.S.CurrentLocation!), 0, 1);
+        Assert.InRange(CharacterViewController.S.CurrentPosition.Length(), 0, StaticData.S.Settings.MapGeneration.QuadSizeMeters);
     });
 
     [Fact]

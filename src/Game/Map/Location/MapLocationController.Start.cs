@@ -29,8 +29,8 @@ public sealed partial class MapLocationController
 
         async Task BringAsync()
         {
-            // Places are kept with the player.
-            while (ClientProfile.S is not { IsLoggedIn: true })
+            // Places are kept with the player; what an earlier one has left is forgotten first.
+            while (ClientProfile.S is not { IsLoggedIn: true } player || ClientSettings.PlayerId.Value != player.PlayerId)
                 await Frame.Next();
             ClientSettings.LastKnownPosition.Value = ClientSettings.LastKnownInitialPosition.Value = place;
             ScheduleNextPositionChange();
