@@ -1,3 +1,5 @@
+using OrvikClient.App;
+
 namespace OrvikClient.Platform;
 
 /// <summary>What belongs to this game and not to its program: names, addresses, keys.</summary>
@@ -5,9 +7,18 @@ public sealed class Product : IAsset
 {
     public static Product Settings => Engine.Current.Resources.Load<Product>("product") ?? new Product();
 
+    /// <summary>The page of this build, where the game is rated and newer versions are found; empty when it has none.</summary>
+    public static string Page => BuildConfigManager.Config.IsPublicBuild ? Settings.StorePage : Settings.TestStorePage;
+
     public string Name { get; set; } = "";
 
     public string SupportMail { get; set; } = "";
+
+    /// <summary>Of the public build.</summary>
+    public string StorePage { get; set; } = "";
+
+    /// <summary>Of the developers' build.</summary>
+    public string TestStorePage { get; set; } = "";
 
     /// <summary>Goes into the identity of every device: another one makes all players new ones.</summary>
     public string IdentitySalt { get; set; } = "";

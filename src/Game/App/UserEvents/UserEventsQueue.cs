@@ -81,7 +81,8 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
         SetHandler(UiUserEvent.BannerIncubator, new BannerWindowEvent(BannerWindow.BannerType.Incubator, 0, TutorialHintType2.IncubatorAvailable));
         SetHandler(UiUserEvent.BonusPack, new BonusPackEvent());
         SetHandler(UiUserEvent.VIPOffer, new VIPOfferEvent());
-        foreach (var type in new[] { UiUserEvent.RateGame, UiUserEvent.News, UiUserEvent.UpdatingGameReward })
+        SetHandler(UiUserEvent.RateGame, new RateGameEvent());
+        foreach (var type in new[] { UiUserEvent.News, UiUserEvent.UpdatingGameReward })
             SetHandler(type, new NothingToShow());
     }
 

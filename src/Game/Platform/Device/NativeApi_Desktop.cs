@@ -84,7 +84,8 @@ internal sealed class NativeApi_Desktop : INativeApi
 
     public void OpenNativeStorePage()
     {
-        // This build comes from no store.
+        if (Product.Page is { Length: > 0 } page)
+            Engine.Host.OpenUrl(page);
     }
 
     private static LocationData ReadReceiver()
