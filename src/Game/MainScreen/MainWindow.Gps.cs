@@ -22,24 +22,25 @@ public sealed partial class MainWindow
 
     private static MapLocationController Location => MapLocationController.S;
 
-    private static bool IsGranted => Location.GPSPermissionStatus == PermissionResultType.PERMISSION_GRANTED;
-
     public void OnGPSLinkClick() => ToggleGPSLocationModeAsync().RunInParrallel(configureAwait: true);
 
     public void OnGPSNotFoundClick()
     {
         if (Location.IsNoGPSMap)
-            ShowGPSSettingsWindowAsync().RunInParrallel(configureAwait: true);
+            SolveAsync().RunInParrallel(configureAwait: true);
     }
 
-    private static Task ShowNoPermissionsAsync(Action<bool>? onClosed = null) => WindowManager.S.PushModalWindowAsync<NoGPSPermissionsWindow>(
-        new NoGPSPermissionsWindow.WindowArgs { GPSPermissionStatus = Location.GPSPermissionStatus, OnClosed = onClosed });
+    private async Task SolveAsync()
+    {
+        await LocationDialogs.SolveAsync();
+        UpdateGPSButtons();
+    }
 
     private async Task ToggleGPSLocationModeAsync()
     {
-        if (!IsGranted)
+        if (!LocationDialogs.IsGranted)
         {
-            await ShowNoPermissionsAsync(agreed => ProcessNoGPSPermissionsWindowClosure(agreed).RunInParrallel(configureAwait: true));
+            await LocationDialogs.ShowNoPermissionsAsync(agreed => ProcessNoGPSPermissionsWindowClosure(agreed).RunInParrallel(configureAwait: true));
             return;
         }
 
@@ -73,60 +74,13 @@ public sealed partial class MainWindow
         Location.UpdateGPSPermissionState();
         if (Location.GPSPermissionStatus is not (PermissionResultType.PERMISSION_GRANTED or PermissionResultType.PERMISSION_DENIED))
         {
-            await ShowNoPermissionsAsync();
+            await LocationDialogs.ShowNoPermissionsAsync();
             return false;
         }
 
-        if (!IsGranted)
-            await RequestGPSPermissionsAsync();
+        if (!LocationDialogs.IsGranted)
+            await LocationDialogs.RequestPermissionAsync();
         return true;
-    }
-
-    private async Task ShowGPSSettingsWindowAsync()
-    {
-        if (IsGranted)
-        {
-            await ShowGPSEnablingProposalAsync();
-            return;
-        }
-
-        var answer = await DialogOverlay.S.ShowModalDialogAsync(
-            LocKeys.dlgGPSNoPermissionsTitle, LocKeys.dlgGPSNoPermissionsText, LocKeys.dlgGPSNoPermissionsBtCancel, LocKeys.dlgGPSNoPermissionsBtPermissions);
-        if (answer != DialogResultType.SecondButton)
-            return;
-        await RequestGPSPermissionsAsync();
-        UpdateGPSButtons();
-    }
-
-    private async Task ShowGPSEnablingProposalAsync()
-    {
-        var answer = await DialogOverlay.S.ShowModalDialogAsync(
-            LocKeys.dlgGPSDisabledTitle, LocKeys.dlgGPSDisabledText, LocKeys.dlgGPSDisabledCancel, LocKeys.dlgGPSDisabledEnableGPS);
-        if (answer != DialogResultType.SecondButton)
-            return;
-        if (await NativePlugin.RequestGPSAndWaitAsync())
-            ReadPermissionAgain();
-        UpdateGPSButtons();
-    }
-
-    private static async Task RequestGPSPermissionsAsync()
-    {
-        if (Location.GPSPermissionStatus is not (PermissionResultType.PERMISSION_DENIED or PermissionResultType.PERMISSION_GRANTED))
-        {
-            await ShowNoPermissionsAsync();
-            return;
-        }
-
-        GlobalSettings.S.Session.GPSPermissionWindowShown = true;
-        await NativePlugin.RequestPermissionsAndWaitAsync([PermissionType.ACCESS_FINE_LOCATION]);
-        ReadPermissionAgain();
-    }
-
-    /// <summary>As soon as the device knows its place, the player goes there.</summary>
-    private static void ReadPermissionAgain()
-    {
-        ClientSettings.ShouldSetGPSPosition.Value = true;
-        Location.UpdateGPSPermissionState();
     }
 
     private async Task ProcessNoGPSPermissionsWindowClosure(bool result)
@@ -134,7 +88,7 @@ public sealed partial class MainWindow
         if (!result)
             return;
         ClientSettings.IsGPSLocationMode.Value = false;
-        await RequestGPSPermissionsAsync();
+        await LocationDialogs.RequestPermissionAsync();
         UpdateGPSButtons();
     }
 
@@ -164,9 +118,9 @@ public sealed partial class MainWindow
         bool isGround = Location.MapLayer != MapLayerType.StoneWorld;
         btGpsLink.Owner.SetActive(isGround);
         btGpsNotFound.SetActive(isGround && Location is { IsGPSLocationMode: true, IsNoGPSMap: true });
-        gpsLinkNoPermissions.SetActive(!IsGranted);
-        gpsLinkOff.SetActive(IsGranted && !Location.IsGPSLocationMode);
-        gpsLinkOn.SetActive(IsGranted && Location.IsGPSLocationMode);
+        gpsLinkNoPermissions.SetActive(!LocationDialogs.IsGranted);
+        gpsLinkOff.SetActive(LocationDialogs.IsGranted && !Location.IsGPSLocationMode);
+        gpsLinkOn.SetActive(LocationDialogs.IsGranted && Location.IsGPSLocationMode);
     }
 
     private void FollowLocation()

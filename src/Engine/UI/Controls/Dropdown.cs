@@ -1,8 +1,10 @@
+using System.Numerics;
+
 namespace SceneEngine;
 
 /// <summary>
 /// One of several options. The text named <c>label</c> shows the chosen one; a click opens <c>list</c>, whose first child is the pattern
-/// of its rows: buttons with a text named <c>label</c>.
+/// of its rows: buttons with a text named <c>label</c>. A press beside the list closes it.
 /// </summary>
 public sealed class Dropdown : Button
 {
@@ -29,6 +31,18 @@ public sealed class Dropdown : Button
         }
     }
 
+    public bool IsOpen
+    {
+        get => List is { ActiveSelf: true };
+        set
+        {
+            if (List is { } list && list.ActiveSelf != value)
+                SetOpen(list, value);
+        }
+    }
+
+    private SceneObject? List => Node.Find("list")?.Owner;
+
     public void SetOptions(IEnumerable<DropdownOption> wanted)
     {
         options.Clear();
@@ -39,12 +53,41 @@ public sealed class Dropdown : Button
 
     public override void OnPointer(PointerEventKind kind, PointerData data)
     {
-        if (kind == PointerEventKind.Click && Interactable && Node.Find("list") is { } list)
-            SetOpen(list.Owner, !list.Owner.ActiveSelf);
+        if (kind == PointerEventKind.Click && Interactable)
+            IsOpen = !IsOpen;
         base.OnPointer(kind, data);
     }
 
     protected internal override void OnEnable() => ShowSelected();
+
+    protected internal override void OnUpdate()
+    {
+        if (IsOpen && Engine.Input.Touches.Any(x => x.Phase == TouchPhase.Began && !IsInside(x.Position)))
+            IsOpen = false;
+    }
+
+    protected internal override void OnDisable()
+    {
+        IsOpen = false;
+        base.OnDisable();
+    }
+
+    /// <summary>The list hangs by its anchors.</summary>
+    private protected override bool IsInLine(RectNode child) => base.IsInLine(child) && child.Owner != List;
+
+    protected override void Arranged()
+    {
+        if (IsOpen)
+            LayoutRules.FitAndArrange((RectNode)List!.Node, Rect.Size.X);
+    }
+
+    private bool IsInside(Vector2 pixel)
+    {
+        var hit = Engine.Interface.FindHit(pixel)?.Node;
+        while (hit != null && hit != Node)
+            hit = hit.Parent;
+        return hit != null;
+    }
 
     private void SetOpen(SceneObject list, bool open)
     {
@@ -62,7 +105,7 @@ public sealed class Dropdown : Button
             SetLabel(row.Node, options[i].Text);
             row.GetComponent<Button>()!.Click += () =>
             {
-                SetOpen(list, open: false);
+                IsOpen = false;
                 Selected = index;
             };
             row.SetActive(true);

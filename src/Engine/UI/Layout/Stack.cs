@@ -36,6 +36,9 @@ public abstract class Stack : Control
 
     private int Axis => Turns && Owner.GetCanvas() is { IsBroad: true } ? 1 - OwnAxis : OwnAxis;
 
+    /// <summary>False for what stands elsewhere; <see cref="Control.Arranged"/> then gives it its place.</summary>
+    private protected virtual bool IsInLine(RectNode child) => child.Owner.ActiveSelf;
+
     protected override Vector2 MeasureContent(float available)
     {
         var line = Sum(available);
@@ -48,7 +51,7 @@ public abstract class Stack : Control
             // Their height depends on the width they will get, not on the whole row's.
             foreach (var child in Rect.ChildList)
             {
-                if (Of(child, out var rect) is { Grow: > 0 } control && rect!.Owner.ActiveSelf)
+                if (Of(child, out var rect) is { Grow: > 0 } control && IsInLine(rect!))
                     growing = MathF.Max(growing, control.Measure(Share(available, line, control)).Y);
             }
 
@@ -71,7 +74,7 @@ public abstract class Stack : Control
         foreach (var child in Rect.ChildList)
         {
             var control = Of(child, out var rect);
-            if (rect == null || !rect.Owner.ActiveSelf)
+            if (rect == null || !IsInLine(rect))
                 continue;
             var wanted = control is { Grow: > 0 }
                 ? Axis == 0 ? new Vector2(Share(inner.X, line, control), 0) : new Vector2(0, MathF.Max(0, free) * control.Grow / line.Grow)
@@ -104,7 +107,7 @@ public abstract class Stack : Control
         float widest = 0;
         foreach (var child in Rect.ChildList)
         {
-            if (Of(child, out var rect) is { Grow: > 0 } control && rect!.Owner.ActiveSelf)
+            if (Of(child, out var rect) is { Grow: > 0 } control && IsInLine(rect!))
                 widest = MathF.Max(widest, control.Measure(float.PositiveInfinity).X * line.Grow / control.Grow);
         }
 
@@ -130,7 +133,7 @@ public abstract class Stack : Control
         foreach (var child in Rect.ChildList)
         {
             var control = Of(child, out var rect);
-            if (rect == null || !rect.Owner.ActiveSelf)
+            if (rect == null || !IsInLine(rect))
                 continue;
             if (line.Count++ > 0)
                 line.Length += gap;

@@ -3,6 +3,7 @@ using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
+using OrvikClient.Profile;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -64,7 +65,8 @@ public sealed partial class BattleWindow : Singleton<BattleWindow>
 
     public void OnExit() => DoExitAsync().RunInParrallel(configureAwait: true);
 
-    public void OnSettingsClick() => ComingSoon.Tell(btExit.GetComponent<Control>()?.Rect);
+    public void OnSettingsClick() => WindowManager.S.PushWindowOnce<SettingsWindow>(
+        new SettingsWindow.WindowArgs { ShowARButton = false, DisableCatchButton = true });
 
     protected override void OnStart()
     {

@@ -40,6 +40,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
     private readonly float tapToShotTimeSec = 5;
     private readonly TextFadeAnimator pWait;
     private readonly SceneObject btExit;
+    private readonly SceneObject btSettings;
     private readonly SceneObject nonUtilityContents;
     private readonly FlyingNumbersSpawner flyingNumbers;
     private readonly Color critTextColor = Color.White;
@@ -116,6 +117,9 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
         lbPowerMeterTip.Owner.SetActive(false);
         CatchManager.S.DoAttackByPowerMeter();
     }
+
+    public void OnSettingsClick() => WindowManager.S.PushWindowOnce<SettingsWindow>(
+        new SettingsWindow.WindowArgs { ShowARButton = false, DisableCatchButton = TutorialManager.TutorialActive });
 
     public void OnExit() => DoExitAsync().RunInParrallel(configureAwait: true);
 
@@ -203,7 +207,8 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
                 break;
         }
 
-        btExit.SetActive(step is StepType.Startup or StepType.Catch && TutorialManager.TutorialCompleted);
+        foreach (var button in new[] { btExit, btSettings })
+            button.SetActive(step is StepType.Startup or StepType.Catch && TutorialManager.TutorialCompleted);
     }
 
     private void S_OnIsShootingChanged(bool isShooting)
