@@ -10,6 +10,11 @@ public sealed partial class ClientProfileController
 
     public bool IsAdsPrizeAvailable() => Player.Items.AdsPrizeDataRef > 0 && GameplayTime.UtcTicks >= Player.Items.NextAdsPrizeTimeUTC;
 
+    /// <summary>Until there is another gift, counted from the first thing taken out of this one; nothing while it is untouched.</summary>
+    public TimeSpan GetAdsGiftTimeLeft() => Player.Items.LastAdsGiftTimeUTC <= 0
+        ? TimeSpan.Zero
+        : TimeSpan.FromTicks(Player.Items.LastAdsGiftTimeUTC - GameplayTime.UtcTicks) + TimeSpan.FromHours(StaticData.S.Settings.AdsGiftTimeoutInHours);
+
     /// <summary>Rewarded videos left for this day.</summary>
     public int GetRewardedVideoCount()
     {

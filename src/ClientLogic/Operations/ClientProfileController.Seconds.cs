@@ -96,4 +96,10 @@ public sealed partial class ClientProfileController
         if (utcTicks >= Player.Items.NextSearchingAttemptsTimeUTC)
             localConnection.TryRestoreSearchingAttemptsAsync(force: false).RunInParrallel(configureAwait: true);
     }
+
+    private void CheckAndUpdateAdsGift(long utcTicks)
+    {
+        if (Player.Items.AdsGift == null || GetAdsGiftTimeLeft() < TimeSpan.Zero)
+            TryGenerateNewAdsGiftAsync().RunInParrallel(configureAwait: true);
+    }
 }

@@ -25,7 +25,7 @@ public sealed partial class ClientProfileController
         secondsChecks =
         [
             ProcessAutoRestoreResources, CheckEventChanges, CheckAndUpdateLongBonus, CheckAndUpdateShop, CheckAndUpdateIncubation,
-            CheckAndUpdateChaosDungeonArenaMode, CheckAndUpdateFreeSearchingAttempts,
+            CheckAndUpdateChaosDungeonArenaMode, CheckAndUpdateFreeSearchingAttempts, CheckAndUpdateAdsGift,
         ];
     }
 

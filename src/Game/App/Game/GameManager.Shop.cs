@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
@@ -24,9 +25,11 @@ public sealed partial class GameManager
 
     private static List<ShopItemInfo> PlayerItems => ClientProfile.S.Shop.ShopItems;
 
-    public static bool IsAdGiftAvailable() => false;
+    /// <summary>One of the gifts can be taken now.</summary>
+    public static bool IsAdGiftAvailable() => ClientProfile.S.Items.AdsGift is { } gift && CanShowAdsGift(gift) && Array.Exists(gift.Slots, x => !x.IsRewarded);
 
-    public static bool CanShowAdsGift(AdsGiftInfo adsGift) => false;
+    public static bool CanShowAdsGift([NotNullWhen(true)] AdsGiftInfo? adsGift) =>
+        TutorialManager.TutorialCompleted && adsGift is { Slots.Length: > 0 } && Array.Exists(StaticData.S.AdsGifts, x => x.DataId == adsGift.DataRef);
 
     public CanUseVideoCheckResult CanUseVideoAdv(SingleItemData data, bool processFreeItems, bool checkVideoAdAvailability) =>
         CanUseVideoAdv(data, processFreeItems, checkVideoAdAvailability, out _);

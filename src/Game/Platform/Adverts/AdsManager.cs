@@ -88,6 +88,13 @@ public static class AdsManager
             TellNoVideoAsync(isConnected, wasLimited, callback).RunInParrallel(configureAwait: true);
     }
 
+    public static Task<AdStatusTypes> ShowVideoAdWithErrorDialogAsync(AdVideoType t, AdSource source)
+    {
+        var result = new TaskCompletionSource<AdStatusTypes>();
+        ShowVideoAdWithErrorDialog(t, source, result.SetResult);
+        return result.Task;
+    }
+
     public static void ProcessVideoAdResult(AdVideoType t, AdStatusTypes result)
     {
         if (t == AdVideoType.ServerLimited && result == AdStatusTypes.SHOWN)

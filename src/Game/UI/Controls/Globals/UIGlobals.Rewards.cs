@@ -1,6 +1,7 @@
 using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Shop;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -21,6 +22,22 @@ public sealed partial class UIGlobals
     /// <summary>Shows what the player may get, with how much it can be.</summary>
     public int CreateRewards(RectNode root, IRewardData[] rewardsSrc, Func<InventorySingleItemView> instantiateItem, bool needAnimShowing = false) =>
         Fill(root, rewardsSrc.Where(x => x.Visible).SortedByOrder().Select(x => Create(root, x, instantiateItem)));
+
+    /// <summary>A creature's portrait, or the icon of what it is.</summary>
+    public string? GetIcon(RewardInfo? reward) =>
+        reward == null ? null
+        : reward.Type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(reward.DataRef, out var species)
+            ? GlobalSettings.S.LoadParameters(species)?.View.avatarImage
+        : GetDefaultIcon(reward.Type);
+
+    /// <summary>Tells the player what a reward is.</summary>
+    public void ShowInfo(RewardInfo? reward)
+    {
+        if (reward?.Type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(reward.DataRef, out var species))
+            ShowCreatureWindow(species);
+        else if (reward?.Type.TryToResourceType(out var resource) == true)
+            DialogOverlay.S.ShowModalDialogAsync(resource, LocKeys.ui_btClose).RunInParrallel(configureAwait: true);
+    }
 
     /// <summary>A video may double the reward.</summary>
     public bool IsBonusReward(RewardInfo? reward, RewardSourceType rewardSourceType)
