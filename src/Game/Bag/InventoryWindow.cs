@@ -111,7 +111,7 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
         CurrentGroupType = Args<WindowArgs>()?.ResourceType ?? ResourceTypeGroups.Consumables;
         AnalyticsController.TrackEvent(MetricaKeys.inventoryWindowOpen);
         if (IsOpenFromIncubator && Args<WindowArgs>()!.IsFirstTimeIncubation)
-            ShowEggHint();
+            ShowEggHintAsync().RunInParrallel(configureAwait: true);
     }
 
     protected override void OnUpdate(float dt)
@@ -152,12 +152,14 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
         AnalyticsController.TrackEvent(MetricaKeys.inventorySectionChange, new AnalyticsParam("Mode", group));
     }
 
-    private void ShowEggHint()
+    /// <summary>Not before the window is open: that ends all hints.</summary>
+    private async Task ShowEggHintAsync()
     {
-        if (dynamicScrollView.VisibleItems.OrderBy(x => x.ItemIndex).OfType<InventoryItemsRowView>().FirstOrDefault() is { } first)
+        await Frame.Delay(HintDelay);
+        if (WindowManager.S.IsTopWindow(this) && dynamicScrollView.VisibleItems.OrderBy(x => x.ItemIndex).OfType<InventoryItemsRowView>().FirstOrDefault() is { } first)
             TutorialOverlay.S.ShowHintFor(
                 first.Items[0], Localizer.Get(LocKeys.petIncubatorInventoryHint), TutorialOverlay.HintSide.Top,
-                default, TutorialHintType2.IncubatorInventoryHint, HintDelay, showMentor: true, completeOnShow: true);
+                default, TutorialHintType2.IncubatorInventoryHint, showMentor: true, completeOnShow: true);
     }
 
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)

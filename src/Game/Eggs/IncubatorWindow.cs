@@ -108,9 +108,7 @@ public sealed class IncubatorWindow : PopupWindow
         Client.S.GameEvents.OnSecondsTick += UpdateState;
         UpdateState();
         if (eggData == null && Profile.IsFirstTimeIncubation())
-            TutorialOverlay.S.ShowHintFor(
-                slotIconImage, Localizer.Get(LocKeys.petIncubatorFirstTimeHint), TutorialOverlay.HintSide.Top,
-                default, TutorialHintType2.IncubatorFirstTimeHint, HintDelay, showMentor: true, completeOnShow: true);
+            ShowNestHintAsync().RunInParrallel(configureAwait: true);
     }
 
     protected override void OnBeforeHide()
@@ -129,6 +127,16 @@ public sealed class IncubatorWindow : PopupWindow
     private static string Time(float seconds) => FormatUtils.FormatTimerDynamicShort(seconds);
 
     private static float Seconds(float hours) => (float)TimeSpan.FromHours(hours).TotalSeconds;
+
+    /// <summary>Not before the window is open: that ends all hints.</summary>
+    private async Task ShowNestHintAsync()
+    {
+        await Frame.Delay(HintDelay);
+        if (WindowManager.S.IsTopWindow(this))
+            TutorialOverlay.S.ShowHintFor(
+                slotIconImage, Localizer.Get(LocKeys.petIncubatorFirstTimeHint), TutorialOverlay.HintSide.Top,
+                default, TutorialHintType2.IncubatorFirstTimeHint, showMentor: true, completeOnShow: true);
+    }
 
     private async Task SpeedUpAsync()
     {

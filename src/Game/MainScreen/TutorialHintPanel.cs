@@ -30,7 +30,10 @@ public sealed class TutorialHintPanel : Component
         root.AnchoredPosition = root.AnchoredPosition with { Y = isAbove ? control.Max.Y + distance : control.Min.Y - distance };
         hintArrow.Owner.SetActive(side != TutorialOverlay.HintSide.Bottom_ArrowDown);
         var range = hintArrowRect.LocalRect;
-        float x = Math.Clamp(hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X, range.Min.X, range.Max.X);
+        float aim = hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X, x = Math.Clamp(aim, range.Min.X, range.Max.X);
+        // A broad screen has room for the bubble to go where its arrow doesn't reach.
+        if (Owner.GetCanvas() is { IsBroad: true })
+            root.AnchoredPosition = root.AnchoredPosition with { X = aim - x };
         hintArrow.AnchoredPosition = new Vector2(x, isAbove ? -range.Height / 2 : range.Height / 2);
         hintArrow.LocalEuler = new Vector3(0, 0, isAbove ? 0 : 180);
     }

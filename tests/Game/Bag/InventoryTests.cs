@@ -43,20 +43,20 @@ public class InventoryTests
     {
         WindowManager.S.PushWindow<InventoryWindow>(InventoryWindow.WindowArgs.ForIncubator);
         map.Stage.Seconds(1);
+        foreach (string tab in OtherTabs)
+            map.Click(tab);
         Assert.Equal(ResourceTypeGroups.Pets, Window.CurrentGroupType);
-        Assert.All(OtherTabs, x => Assert.False(IsUsable(x), x));
 
         WindowManager.S.PopAllWindows();
         map.Stage.Seconds(1);
         WindowManager.S.PushWindow<InventoryWindow>();
         map.Stage.Seconds(1);
         Assert.Equal(ResourceTypeGroups.Consumables, Window.CurrentGroupType);
-        Assert.All(OtherTabs, x => Assert.True(IsUsable(x), x));
-
-        bool IsUsable(string name)
+        foreach (string tab in OtherTabs)
         {
-            var tab = map.Find<UIButtonTab>(name);
-            return !tab.Node.Find("pDisabled")!.Owner.ActiveSelf;
+            var before = Window.CurrentGroupType;
+            map.Click(tab);
+            Assert.Equal(tab == OtherTabs[0], Window.CurrentGroupType == before);
         }
     });
 }

@@ -36,8 +36,13 @@ public class ListTests
         }
 
         Assert.InRange(views.Count, 7, 9);
-        list.ScrollToView(500, alwaysToTop: true);
-        Assert.Equal(50_000, -list.ContentAnchoredPosition, 1f);
+        foreach (float scale in (float[])[1.25f, 1])
+        {
+            list.Node.LocalScale = new Vector3(scale);
+            list.ScrollToView(500, alwaysToTop: true);
+            Assert.Equal(50_000, -list.ContentAnchoredPosition, 1f);
+        }
+
         var saved = list.SaveContentPositions(x => x.ItemIndex);
         list.RequestUpdate(resetToTop: true);
         Assert.Equal(0, Indices(list)[0]);

@@ -10,7 +10,7 @@ public sealed class ButtonSound : Component, IPointerTarget
     private readonly float pitch = 1;
     private AudioClip? audioClip;
 
-    public bool CanPlay => GetComponent<Button>() is null or { Interactable: true, Enabled: true };
+    public bool CanPlay => GetComponent<Control>() is null or { IsClickable: true, Enabled: true };
 
     public bool Wants(PointerEventKind kind) => kind == PointerEventKind.Click;
 

@@ -46,5 +46,6 @@ public sealed class UIButtonTab : Component
         pActive.SetActive(!off);
         pNormal.SetActive(!off);
         pDisabled.SetActive(off);
+        GetComponent<Control>()?.IsClickable = !off;
     }
 }

@@ -102,8 +102,8 @@ public sealed class DynamicScrollViewEx : Component
     public Rect GetItemWorldBounds(int itemIndex)
     {
         var content = contentRect.GetWorldRect();
-        float height = itemProvider!.GetItemHeight(itemIndex);
-        return content with { Y = content.Max.Y - TopOf(itemIndex) - height, Height = height };
+        float scale = content.Width / contentRect.Size.X, height = itemProvider!.GetItemHeight(itemIndex) * scale;
+        return content with { Y = content.Max.Y - TopOf(itemIndex) * scale - height, Height = height };
     }
 
     public float GetContentYAnchoredPosition() => scrollRect?.Content?.AnchoredPosition.Y ?? 0;
