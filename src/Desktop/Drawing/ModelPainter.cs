@@ -104,7 +104,7 @@ internal sealed class ModelPainter : IDisposable
         program.Set("eye", view.Eye);
         program.Set("fog", light.Fog);
         program.Set("fogRange", light.FogRange);
-        program.Set("glow", shown.Pose!.Face.Glow);
+        program.Set("glow", shown.Pose!.Face.Glow + look.Gloss);
         program.Set("tint", look.Tint * new Vector4(light.Tint, 1));
         program.Set("added", look.Added);
         program.Set("grey", Grey);
@@ -158,7 +158,7 @@ internal sealed class ModelPainter : IDisposable
             var (color, added) = (material.Color, material.GetColor("_ColorAdd"));
             Tint = new Vector4(new Vector3(color.R, color.G, color.B) * scale, color.A);
             Added = new Vector3(added.R, added.G, added.B);
-            (Ice, Burnt) = (material.GetFloat("_Ice"), material.GetFloat("_Burn"));
+            (Ice, Burnt, Gloss) = (material.GetFloat("_Ice"), material.GetFloat("_Burn"), material.GetFloat("_Gloss"));
         }
 
         public Vector4 Tint { get; }
@@ -168,6 +168,8 @@ internal sealed class ModelPainter : IDisposable
         public float Ice { get; }
 
         public float Burnt { get; }
+
+        public float Gloss { get; }
 
         public bool Changes => Ice > 0 || Burnt > 0;
     }

@@ -60,7 +60,7 @@ public static class Shaders
     [
         ("_BumpMap", null), ("_ShaderMask", null), ("_Glow", null), ("_NoiseTex", null),
 
-        // 0 whole, 1 burnt away; the colour is multiplied and then added to; 1 frozen.
-        ("_Burn", 0f), ("_ColorScale", 1f), ("_ColorAdd", Color.Clear), ("_Ice", 0f),
+        // 0 whole, 1 burnt away; the colour is multiplied and then added to; 1 frozen; how much it shines from within.
+        ("_Burn", 0f), ("_ColorScale", 1f), ("_ColorAdd", Color.Clear), ("_Ice", 0f), ("_Gloss", 0f),
     ];
 }

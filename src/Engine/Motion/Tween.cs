@@ -11,6 +11,8 @@ namespace SceneEngine;
 public sealed class Tween : IWait
 {
     private readonly Action<float> step;
+    private Func<float> way = () => 1;
+    private bool isSpeedBased;
     private float duration;
     private float delay;
     private float time;
@@ -62,6 +64,15 @@ public sealed class Tween : IWait
     public Tween Eased(Ease value)
     {
         ease = value;
+        return this;
+    }
+
+    /// <summary>
+    /// Takes the seconds it was made with for a speed instead: units or degrees a second, from where the thing stands when its time comes.
+    /// </summary>
+    public Tween SpeedBased()
+    {
+        isSpeedBased = true;
         return this;
     }
 
@@ -146,6 +157,13 @@ public sealed class Tween : IWait
 
     internal static object Subject(object target) => target is Component component ? component.Owner : target;
 
+    /// <param name="value">Measures the way, once the tween has begun.</param>
+    internal Tween Over(Func<float> value)
+    {
+        way = value;
+        return this;
+    }
+
     internal void Update(FrameTime frame)
     {
         if (Target is SceneEntity { IsDestroyed: true })
@@ -183,6 +201,8 @@ public sealed class Tween : IWait
             return;
         hasBegun = true;
         onBegin?.Invoke();
+        if (isSpeedBased)
+            duration = way() / duration;
     }
 
     private void End()

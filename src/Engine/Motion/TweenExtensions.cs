@@ -8,25 +8,25 @@ public static class TweenExtensions
     /// <summary>Moves to a place in the parent's space.</summary>
     /// <param name="wholeUnits">Keeps to whole units on the way, so that pictures stay sharp.</param>
     public static Tween MoveTo(this Node node, Vector3 place, float seconds, bool wholeUnits = false) =>
-        Between(node, seconds, () => node.LocalPosition, place, (a, b, t) => node.LocalPosition = Snap(Vector3.Lerp(a, b, t), wholeUnits));
+        Between(node, seconds, () => node.LocalPosition, place, (a, b, t) => node.LocalPosition = Snap(Vector3.Lerp(a, b, t), wholeUnits), Vector3.Distance);
 
     public static Tween MoveToWorld(this Node node, Vector3 place, float seconds, bool wholeUnits = false) =>
-        Between(node, seconds, () => node.Position, place, (a, b, t) => node.Position = Snap(Vector3.Lerp(a, b, t), wholeUnits));
+        Between(node, seconds, () => node.Position, place, (a, b, t) => node.Position = Snap(Vector3.Lerp(a, b, t), wholeUnits), Vector3.Distance);
 
     /// <summary>Moves an interface element's anchored position.</summary>
     public static Tween MoveTo(this RectNode node, Vector2 place, float seconds) =>
-        Between(node, seconds, () => node.AnchoredPosition, place, (a, b, t) => node.AnchoredPosition = a + (b - a) * t);
+        Between(node, seconds, () => node.AnchoredPosition, place, (a, b, t) => node.AnchoredPosition = a + (b - a) * t, Vector2.Distance);
 
     /// <summary>Turns to a rotation in the parent's space by the shortest way.</summary>
     public static Tween TurnTo(this Node node, Quaternion rotation, float seconds) =>
-        Between(node, seconds, () => node.LocalRotation, rotation, (a, b, t) => node.LocalRotation = Quaternion.Slerp(a, b, t));
+        Between(node, seconds, () => node.LocalRotation, rotation, (a, b, t) => node.LocalRotation = Quaternion.Slerp(a, b, t), Rotation.Angle);
 
     /// <summary>Turns by degrees about x, y and z, also more than once around.</summary>
     public static Tween TurnBy(this Node node, Vector3 degrees, float seconds) =>
-        Between(node, seconds, () => node.LocalRotation, degrees, (a, b, t) => node.LocalRotation = a * Rotation.FromEuler(b * t));
+        Between(node, seconds, () => node.LocalRotation, degrees, (a, b, t) => node.LocalRotation = a * Rotation.FromEuler(b * t), (_, b) => b.Length());
 
     public static Tween ScaleTo(this Node node, Vector3 scale, float seconds) =>
-        Between(node, seconds, () => node.LocalScale, scale, (a, b, t) => node.LocalScale = a + (b - a) * t);
+        Between(node, seconds, () => node.LocalScale, scale, (a, b, t) => node.LocalScale = a + (b - a) * t, Vector3.Distance);
 
     public static Tween ScaleTo(this Node node, float scale, float seconds) => node.ScaleTo(new Vector3(scale), seconds);
 
@@ -61,10 +61,12 @@ public static class TweenExtensions
         });
     }
 
-    private static Tween Between<TFrom, TTo>(Node node, float seconds, Func<TFrom> start, TTo end, Action<TFrom, TTo, float> step)
+    /// <param name="way">How far it is from one to the other; 1 without it.</param>
+    private static Tween Between<TFrom, TTo>(
+        Node node, float seconds, Func<TFrom> start, TTo end, Action<TFrom, TTo, float> step, Func<TFrom, TTo, float>? way = null)
     {
         TFrom from = default!;
-        return Tween.Run(node, seconds, t => step(from, end, t)).OnBegin(() => from = start());
+        return Tween.Run(node, seconds, t => step(from, end, t)).OnBegin(() => from = start()).Over(() => way?.Invoke(from, end) ?? 1);
     }
 
     private static Vector3 Snap(Vector3 place, bool wholeUnits) =>

@@ -39,6 +39,28 @@ public class EffectTests
     });
 
     [Fact]
+    public void A_travelling_effect_may_be_a_bolt_that_lights_up_what_is_around_it() => Run(stage =>
+    {
+        GlobalGpuSettingsController.Quality = EQualitySettingsPreset.High;
+        var strike = Make<EventActive>(
+            "<Object><Object name=\"eye\" pos=\"0 0 -10\"><Camera/></Object><Object name=\"hand\"><SphereCollider radius=\"1\"/></Object>"
+            + "<Object name=\"aim\" pos=\"9 0 0\"/><Object name=\"arc\" active=\"0\"><lightning_bolt/></Object>"
+            + "<EventActive fx=\"arc\" root=\"hand\" target=\"aim\" isParent=\"1\"/></Object>");
+        Assert.Null(Lamp());
+        strike.Spawn();
+        stage.Frames(2);
+        var line = strike.Owner.GetComponentsInChildren<lightning_bolt>()[0].Owner.GetComponentsInChildren<LineRenderer>().First(x => x.Points.Count > 0);
+        Assert.Equal(1, line.Points[0].Length(), 0.01);
+        Assert.InRange(Lamp()!.Node.Position.X, 2, 7);
+
+        strike.Stop();
+        stage.Frames();
+        Assert.Null(Lamp());
+
+        Light? Lamp() => strike.Owner.GetComponentInChildren<Light>();
+    });
+
+    [Fact]
     public void Messages_fade_one_after_the_other_and_a_new_row_ends_the_old_one() => Run(stage =>
     {
         var messages = Make<TextFadeAnimator>("<Box><Text name=\"text\"/><TextFadeAnimator text=\"text\" invisibleTime=\"0.2\"/></Box>");

@@ -45,5 +45,11 @@ public class TouchTests
         stopped.Stop();
         Assert.Equal((2, Vector3.Zero), (ends, node.LocalPosition));
         Assert.True(new TweenList().Play().IsFinished);
+
+        var even = new TweenList(node.MoveTo(new Vector3(6, 0, 0), 4), node.TurnTo(Rotation.FromEuler(0, 90, 0), 90)).SetSpeedBased().Play();
+        stage.Seconds(1.4f);
+        Assert.True(even.IsPlaying);
+        stage.Seconds(0.2f);
+        Assert.True(even.IsFinished);
     });
 }

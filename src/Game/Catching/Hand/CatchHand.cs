@@ -22,6 +22,7 @@ public sealed class CatchHand : Component
     private static readonly AnimationSet exorcism = new("Exorcism");
 
     private readonly Node gloveRef;
+    private readonly SceneObject? amuletGlowPrefab;
     private readonly AudioSource airSound;
     private readonly AudioSource waterSound;
     private readonly AudioSource fireSound;
@@ -78,6 +79,8 @@ public sealed class CatchHand : Component
         var template = (chosen == null ? null : GlobalSettings.S.LoadMagicWand(chosen)) ?? GlobalSettings.S.LoadMagicWand(commonWandPrefabName);
         magicWand = template!.Instantiate(glove.MagicWandRefPoint).GetComponent<MagicWand>()!;
         magicWand.ResetPRS();
+        if (type == MagicObjectType.ExorcismAmulet)
+            amuletGlowPrefab?.Instantiate(magicWand.RefShootFx).SetActive(true);
         magicSound.Sensor = magicWand.Sensor;
         SetState(isWand ? CatchManager.S.MagicType : MagicElementsType.None, animate: false);
     }

@@ -22,6 +22,7 @@ public sealed class lightning_bolt : Component
     private readonly float direction_noise;
     private readonly float forkedness = 0.1f;
     private readonly float spread;
+    private readonly float light_intensity_ratio = 1;
 
     /// <summary>The ribbons that lie over each other, from the broadest to the finest.</summary>
     private readonly Color[] colors = [Color.White];
@@ -34,6 +35,9 @@ public sealed class lightning_bolt : Component
 
     [NotCopied]
     private lightning_fork root_fork;
+
+    [NotCopied]
+    private Light? bolt_light;
 
     private SceneObject? target_obj;
     private float selfDestroyTimer = NoTime;
@@ -112,7 +116,7 @@ public sealed class lightning_bolt : Component
     {
         if (Timeline is { IsPaused: true } || CameraMain is not { } camera)
             return;
-        root_fork.SetSource(Node.Position, Node.Forward);
+        root_fork.SetSource(Node.Position, Node.Forward, Node.Parent?.Owner.GetComponent<Collider>());
         if (target_obj.IsAlive())
             root_fork.set_target_obj(target_obj);
         else
@@ -126,5 +130,24 @@ public sealed class lightning_bolt : Component
         root_fork.DrawPortion(root_fork.PlaceAt(draw_portion * length));
         root_fork.refresh_child_forks();
         root_fork.refresh_fork_lines(camera);
+        if (GlobalGpuSettingsController.Quality == EQualitySettingsPreset.High)
+            UpdateLight();
+    }
+
+    /// <summary>The arc lights up what is around its middle.</summary>
+    private void UpdateLight()
+    {
+        float intensity = light_intensity_ratio * root_fork.Width * draw_portion;
+        if (intensity > 0 && bolt_light == null)
+        {
+            bolt_light = new SceneObject("lightning bolt light", Node) { Layer = Owner.Layer }.AddComponent<Light>();
+            (bolt_light.IsLamp, bolt_light.Color) = (true, colors[colors.Length / 2]);
+        }
+
+        bolt_light?.Owner.SetActive(intensity > 0);
+        if (intensity <= 0 || bolt_light == null)
+            return;
+        (bolt_light.Intensity, bolt_light.Reach) = (intensity, 2 * Vector3.Distance(root_fork.target_center, Node.Position));
+        bolt_light.Node.Position = root_fork.fork_noisy_center();
     }
 }

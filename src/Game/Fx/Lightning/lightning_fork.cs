@@ -27,6 +27,7 @@ internal sealed class lightning_fork
     private composite_bezier path;
     private lightning_fork? fork_0;
     private lightning_fork? fork_1;
+    private Collider? src_collision_obj;
     private Vector3 p0;
     private Vector3 v0;
     private SceneObject? target_obj;
@@ -72,7 +73,12 @@ internal sealed class lightning_fork
         fork_depth < bolt.Quality.max_fork_depth && Width > 0 && bolt.MinBoltLength < path.Length - path.length(start_t)
         && (bolt.MayFork || fork_0 != null);
 
-    public void SetSource(Vector3 position, Vector3 direction) => (p0, v0) = (position, direction);
+    public Vector3 target_center => target_obj.IsAlive() ? target_obj.Node.Position : p0 + target_dir * target_length;
+
+    /// <param name="position">Where the arc starts.</param>
+    /// <param name="direction">Where it leaves to.</param>
+    /// <param name="from">What it comes from: it starts on the surface of that instead.</param>
+    public void SetSource(Vector3 position, Vector3 direction, Collider? from) => (p0, v0, src_collision_obj) = (position, direction, from);
 
     public void set_target_obj(SceneObject? obj) => target_obj = obj;
 
@@ -93,6 +99,9 @@ internal sealed class lightning_fork
     /// <summary>In pixels, straight from end to end.</summary>
     public float total_length_on_camera(Camera camera) =>
         Vector2.Distance(camera.WorldToScreen(path.point(0)).ToXY(), camera.WorldToScreen(path.point(1)).ToXY());
+
+    /// <summary>The middle of what is drawn.</summary>
+    public Vector3 fork_noisy_center() => CurvedPoint((start_t + draw_portion_t) / 2);
 
     /// <summary>Bends the curve anew. Its ends are where they must be, its middle follows them a moment later.</summary>
     public void SetPath()
@@ -235,29 +244,35 @@ internal sealed class lightning_fork
 
     private (Vector3 Start, Vector3 StartV, Vector3 End, Vector3 EndV) get_endpoints(bool noisy)
     {
+        var (start, startV) = (p0, v0);
+        if (src_collision_obj.IsAlive())
+        {
+            (start, var inwards) = obj_surface_point(p0, src_collision_obj, target_center, noisy, 500);
+            startV = -inwards;
+        }
+
         if (target_obj.IsAlive())
         {
-            var (place, normal) = obj_surface_point(target_obj, p0, noisy);
-            return (p0, v0, place, normal);
+            var (place, inwards) = obj_surface_point(target_obj.Node.Position, target_obj.GetComponent<Collider>(), p0, noisy, 0);
+            return (start, startV, place, inwards);
         }
 
         obstructed_direction = Engine.Current.Physics.Raycast(new Ray(p0, target_dir), out var hit, target_length, bolt.TargetLayers);
         if (obstructed_direction)
-            return (p0, v0, hit.Point, -hit.Normal * hit.Distance);
+            return (start, startV, hit.Point, -hit.Normal * hit.Distance);
         var bend = noisy ? util.get_direction4(random_seed + 300, Speed) * (2 * MathF.Sqrt(target_length)) : Vector3.Zero;
-        return (p0, v0, p0 + target_dir * target_length, Vector3.Normalize(target_dir + bend) * target_length);
+        return (start, startV, p0 + target_dir * target_length, Vector3.Normalize(target_dir + bend) * target_length);
     }
 
-    /// <summary>Where the arc enters an object: on its surface, straight in, or in its middle when it has no collider.</summary>
-    private (Vector3 Place, Vector3 Direction) obj_surface_point(SceneObject obj, Vector3 from, bool noisy)
+    /// <summary>Where the arc meets an object: on its surface, straight inwards, or in its middle when it has no collider.</summary>
+    private (Vector3 Place, Vector3 Inwards) obj_surface_point(Vector3 center, Collider? collider, Vector3 from, bool noisy, float shift)
     {
-        var center = obj.Node.Position;
         float dist = Vector3.Distance(from, center);
         var dir = dist > 0 ? (from - center) / dist : Vector3.Zero;
-        if (obj.GetComponent<Collider>() is not { } collider)
+        if (collider == null)
             return (center, -dir);
         if (noisy)
-            dir = Vector3.Normalize(dir + 2 * util.get_direction4(random_seed, Speed));
+            dir = Vector3.Normalize(dir + 2 * util.get_direction4(random_seed + shift, Speed));
         float outside = collider.Bounds.Size.Length();
         return collider.Raycast(new Ray(center + dir * outside, -dir), outside, out var hit) ? (hit.Point, -hit.Normal * dist) : (center, -dir);
     }

@@ -1,12 +1,12 @@
 namespace OrvikClient.Fx;
 
-/// <summary>An effect that travels from one place to another and strikes there; the scene's content starts and stops it.</summary>
+/// <summary>An effect that travels from one place to another and strikes there, or a bolt between the two; the scene's content starts and stops it.</summary>
 public sealed class EventActive : Component
 {
     private const float StrikeDistance = 5;
     private const float StepsPerSecond = 60;
 
-    private readonly ParticleFx fx;
+    private readonly SceneObject fx;
     private readonly ParticleFx? fxHit;
     private readonly Node root;
     private readonly Node? target;
@@ -17,16 +17,26 @@ public sealed class EventActive : Component
     /// <summary>Seconds in which it would arrive if it did not slow down; below 0 it strikes at once.</summary>
     private readonly float fireRate = -1;
 
-    private ParticleFx? clone;
+    private SceneObject? clone;
+    private IReadOnlyList<ParticleSystem> particleSystem = [];
+    private lightning_bolt? customParticleSystem;
     private ParticleFx? cloneHit;
     private bool isPlay;
 
     public void Spawn()
     {
         bool isFirst = clone == null;
-        clone ??= fx.Instantiate(isParent ? root : null);
+        if (clone == null)
+        {
+            clone = fx.Instantiate(isParent ? root : null);
+            particleSystem = clone.GetComponentsInChildren<ParticleSystem>(includeInactive: true);
+            customParticleSystem = particleSystem.Count > 0 ? null : clone.GetComponentInChildren<lightning_bolt>(includeInactive: true);
+        }
+
         UpdateTransform();
-        clone.Play();
+        customParticleSystem?.set_target_obj(target?.Owner);
+        customParticleSystem?.Owner.SetActive(true);
+        clone.GetComponent<ParticleFx>()?.Play();
         isPlay = true;
         if (!isFirst && (isParent || fireRate < 0))
             SpawnHit();
@@ -43,8 +53,9 @@ public sealed class EventActive : Component
 
     public void Stop()
     {
-        foreach (var system in clone?.Particles ?? [])
+        foreach (var system in particleSystem)
             system.StopEmitting();
+        customParticleSystem?.Owner.SetActive(false);
         isPlay = false;
     }
 

@@ -48,6 +48,13 @@ public sealed class TweenList : IWait
         return this;
     }
 
+    /// <summary>They take the seconds they were made with for a speed.</summary>
+    public TweenList SetSpeedBased()
+    {
+        tweens.ForEach(x => x.SpeedBased());
+        return this;
+    }
+
     /// <summary>Seconds until the last one ends, counted from its beginning.</summary>
     public float CalcTotalLength() => tweens.Select(x => x.Length).DefaultIfEmpty().Max();
 
