@@ -31,7 +31,7 @@ internal sealed class TownPainter(Engine engine) : IDisposable
             Camera = new MapCamera(eye, eye + camera.Node.Forward, camera.FieldOfView, camera.Near, camera.Far),
             Origin = town.Origin ?? GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset),
             Player = player,
-            Watched = town.Watched.OrNone()?.Position ?? player,
+            Watched = town.Watched,
             Look = town.Look,
             Time = engine.Frame.Time,
             Aspect = camera.Aspect,

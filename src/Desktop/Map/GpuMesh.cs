@@ -19,10 +19,13 @@ internal sealed unsafe class GpuMesh : IDisposable
     private readonly uint array;
     private readonly uint vertices;
     private readonly uint indexes;
+    private readonly uint lowness;
     private readonly int indexCount;
     private readonly MeshBlock[] blocks;
 
-    public GpuMesh(MeshPart part)
+    /// <param name="part">What is sent.</param>
+    /// <param name="canLieLow">Pieces of it can be pressed down by <see cref="Lower"/>.</param>
+    public GpuMesh(MeshPart part, bool canLieLow = false)
     {
         indexCount = part.IndexCount;
         blocks = part.Blocks;
@@ -37,12 +40,35 @@ internal sealed unsafe class GpuMesh : IDisposable
         Rlgl.SetVertexAttribute(3, 2, Short, false, MapVertex.Size, 20);
         for (uint i = 0; i < 4; i++)
             Rlgl.EnableVertexAttribute(i);
+        if (canLieLow)
+        {
+            fixed (byte* first = new byte[part.VertexCount])
+                lowness = Rlgl.LoadVertexBuffer(first, part.VertexCount, true);
+            Rlgl.SetVertexAttribute(4, 1, UnsignedByte, true, 1, 0);
+            Rlgl.EnableVertexAttribute(4);
+        }
+
         fixed (ushort* first = part.Indexes)
             indexes = Rlgl.LoadVertexBufferElement(first, indexCount * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 
     public int Bytes { get; }
+
+    /// <summary>Presses some corners down to the ground.</summary>
+    /// <param name="first">Their number.</param>
+    /// <param name="count">So many follow each other.</param>
+    /// <param name="share">1 leaves nothing of their height.</param>
+    public void Lower(int first, int count, float share)
+    {
+        Span<byte> some = stackalloc byte[512];
+        some.Fill((byte)(share * byte.MaxValue));
+        fixed (byte* data = some)
+        {
+            for (int at = 0; at < count; at += some.Length)
+                Rlgl.UpdateVertexBuffer(lowness, data, Math.Min(some.Length, count - at), first + at);
+        }
+    }
 
     /// <summary>Draws some of the blocks; neighbours count as one.</summary>
     /// <param name="offset">Where the mesh lies.</param>
@@ -85,6 +111,7 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         Rlgl.UnloadVertexArray(array);
         Rlgl.UnloadVertexBuffer(vertices);
+        Rlgl.UnloadVertexBuffer(lowness);
         Rlgl.UnloadVertexBuffer(indexes);
     }
 }

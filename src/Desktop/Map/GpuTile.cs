@@ -14,7 +14,11 @@ internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
 
     private readonly List<GpuMesh>[] layers = [.. Enumerable.Range(0, (int)MeshLayer.Count).Select(_ => new List<GpuMesh>())];
 
+    private readonly Dictionary<MeshPart, GpuMesh> solids = [];
+
     public MapTile Tile => tile;
+
+    public Obstacles Obstacles { get; } = new(mesh.Obstacles);
 
     public bool IsComplete => waiting.Count == 0;
 
@@ -24,10 +28,23 @@ internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
     public int Upload()
     {
         var (layer, part) = waiting.Dequeue();
-        var sent = new GpuMesh(part);
+        var sent = new GpuMesh(part, canLieLow: layer >= MeshLayer.Solid);
         layers[(int)layer].Add(sent);
+        solids[part] = sent;
         part.Release();
         return sent.Bytes;
+    }
+
+    /// <summary>Presses a house or a tree down to the ground.</summary>
+    /// <param name="obstacle">One of the tile's own.</param>
+    /// <param name="share">1 leaves nothing of its height.</param>
+    public void Lower(in Obstacle obstacle, float share)
+    {
+        foreach (var corners in new[] { obstacle.Corners, obstacle.MoreCorners })
+        {
+            if (corners.Part != null)
+                solids[corners.Part].Lower(corners.First, corners.Count, share);
+        }
     }
 
     /// <summary>The north-west corner in the map's space (z south).</summary>

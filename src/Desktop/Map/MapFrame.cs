@@ -1,5 +1,6 @@
 using System.Numerics;
 using MapKit;
+using OrvikClient.Map;
 
 namespace Desktop.Map;
 
@@ -14,8 +15,8 @@ public sealed record MapFrame
     /// <summary>Where the player stands, in the game's space: shadows are sharpest round him.</summary>
     public required Vector3 Player { get; init; }
 
-    /// <summary>What is never lost behind a house: those in front of it turn thin. Mostly the player.</summary>
-    public required Vector3 Watched { get; init; }
+    /// <summary>Where in the game's space something stands that has to be seen: houses before it lie down.</summary>
+    public required IReadOnlyList<SeenPlace> Watched { get; init; }
 
     public required MapLook Look { get; init; }
 

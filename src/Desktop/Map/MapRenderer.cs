@@ -27,7 +27,6 @@ public sealed class MapRenderer : IDisposable
 
     private readonly List<GpuTile> tiles = [];
     private readonly GpuProgram sky = new(MapShaders.PictureVertex, MapShaders.Sky);
-    private readonly GpuProgram covering = new(MapShaders.Vertex, MapShaders.Covering);
     private readonly GpuProgram houses = new(MapShaders.Vertex, MapShaders.Houses);
     private readonly GpuProgram trees = new(MapShaders.Vertex, MapShaders.Trees);
     private readonly GpuProgram plain = new(MapShaders.Vertex, MapShaders.Plain);
@@ -43,13 +42,12 @@ public sealed class MapRenderer : IDisposable
     private readonly StreetNames names;
     private readonly Comparison<GpuTile> nearestFirst;
     private readonly BlockChoice isSeen;
-    private readonly BlockChoice covers;
-    private readonly BlockChoice isAside;
-    private readonly BlockChoice isNearAside;
-    private readonly BlockChoice isFarAside;
+    private readonly BlockChoice isNear;
+    private readonly BlockChoice isFar;
     private readonly BlockChoice hasContact;
     private readonly BlockChoice hasLampLight;
     private readonly Sight sight = new();
+    private readonly LowTown lowTown = new();
     private GridPoint anchor;
     private readonly List<GpuTile> visible = [];
     private readonly List<GpuTile> complete = [];
@@ -57,7 +55,6 @@ public sealed class MapRenderer : IDisposable
     private MapLook? look;
     private Vector3[] palette = [];
     private Vector3 eye;
-    private Vector3 watched;
     private Vector3 forward;
     private Vector3 right;
     private Matrix4x4 view;
@@ -68,10 +65,8 @@ public sealed class MapRenderer : IDisposable
     {
         names = new(nameFont);
         isSeen = (block, offset) => sight.Sees(offset + block.Min, offset + block.Max);
-        covers = (block, offset) => isSeen(block, offset) && IsInTheWay(block, offset);
-        isAside = (block, offset) => isSeen(block, offset) && !IsInTheWay(block, offset);
-        isNearAside = (block, offset) => Distance(block, offset) < FarTrees && isAside(block, offset);
-        isFarAside = (block, offset) => Distance(block, offset) >= FarTrees && isAside(block, offset);
+        isNear = (block, offset) => Distance(block, offset) < FarTrees && isSeen(block, offset);
+        isFar = (block, offset) => Distance(block, offset) >= FarTrees && isSeen(block, offset);
         hasContact = (block, offset) => Distance(block, offset) < MapShaders.ContactReach && isSeen(block, offset);
         hasLampLight = (block, offset) => Distance(block, offset) < MapShaders.LampReach && isSeen(block, offset);
         nearestFirst = (a, b) => Distance(a).CompareTo(Distance(b));
@@ -103,6 +98,8 @@ public sealed class MapRenderer : IDisposable
         }
 
         visible.Sort(nearestFirst);
+        if (lowTown.Update(frame, sight, visible))
+            shadow.Invalidate();
         shadow.Update(frame, focus, complete, fullPicture);
         if (look == frame.Look)
             return;
@@ -121,15 +118,11 @@ public sealed class MapRenderer : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        Use(covering);
-        covering.Set("watched", watched);
-        DrawLayer(covering, MeshLayer.Solid, covers);
-        DrawLayer(covering, MeshLayer.Trees, covers);
         Use(houses);
-        DrawLayer(houses, MeshLayer.Solid, isAside);
+        DrawLayer(houses, MeshLayer.Solid, isSeen);
         Use(trees);
-        DrawLayer(trees, MeshLayer.Trees, isNearAside);
-        DrawLayer(trees, MeshLayer.FarTrees, isFarAside);
+        DrawLayer(trees, MeshLayer.Trees, isNear);
+        DrawLayer(trees, MeshLayer.FarTrees, isFar);
         if (frame.Look.HasFloatingRocks)
         {
             trees.Set("offset", Flip(frame.Player) with { Y = 1.5f * MathF.Sin(frame.Time * 0.4f) });
@@ -192,7 +185,7 @@ public sealed class MapRenderer : IDisposable
     public void Dispose()
     {
         tiles.ForEach(x => x.Dispose());
-        foreach (var part in new IDisposable[] { sky, covering, houses, trees, plain, land, water, contact, lampLight, air, earth, fullPicture, rocks, shadow, names })
+        foreach (var part in new IDisposable[] { sky, houses, trees, plain, land, water, contact, lampLight, air, earth, fullPicture, rocks, shadow, names })
             part.Dispose();
     }
 
@@ -212,7 +205,6 @@ public sealed class MapRenderer : IDisposable
     {
         var camera = frame.Camera;
         eye = Flip(camera.Eye);
-        watched = Flip(frame.Watched) + new Vector3(0, 3.5f, 0);
         forward = Vector3.Normalize(Flip(camera.Target) - eye);
         right = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
         view = Matrix4x4.CreateLookAt(eye, Flip(camera.Target), Vector3.UnitY);
@@ -230,6 +222,7 @@ public sealed class MapRenderer : IDisposable
         {
             if (!tiles[i].Tile.IsDropped)
                 continue;
+            lowTown.Forget(tiles[i]);
             tiles[i].Dispose();
             tiles.RemoveAt(i);
         }
@@ -259,8 +252,6 @@ public sealed class MapRenderer : IDisposable
     /// <summary>To a block's square, which is the same for all layers.</summary>
     private float Distance(in MeshBlock block, Vector3 offset) =>
         sight.DistanceTo(offset + block.Corner, offset + block.Corner + new Vector3(MeshBlock.Edge));
-
-    private bool IsInTheWay(in MeshBlock block, Vector3 offset) => sight.Crosses(offset + block.Min, offset + block.Max, watched, MapShaders.Clearance);
 
     private void Use(GpuProgram program)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using MapKit;
 
 namespace Desktop.Map;
@@ -11,9 +10,6 @@ internal static class MapShaders
 
     /// <summary>Metres from the eye where the light of lamps on the ground ends.</summary>
     public const int LampReach = 420;
-
-    /// <summary>Metres round the line from the eye to what it watches where houses turn thin.</summary>
-    public const float Clearance = 4.8f;
 
     private static readonly string Names = $$"""
         #version 330
@@ -29,7 +25,6 @@ internal static class MapShaders
         #define CRYSTAL {{(int)Surface.Crystal}}.0
         #define CONTACT_REACH {{ContactReach}}.0
         #define LAMP_REACH {{LampReach}}.0
-        #define CLEARANCE {{Clearance.ToString(CultureInfo.InvariantCulture)}}
         float luck(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
 
         """;
@@ -40,6 +35,7 @@ internal static class MapShaders
         layout(location = 1) in vec4 normal;
         layout(location = 2) in vec4 detail;
         layout(location = 3) in vec2 cells;
+        layout(location = 4) in float lowness;
         uniform mat4 viewProjection;
         uniform vec3 offset;
         uniform vec2 drift;
@@ -56,10 +52,10 @@ internal static class MapShaders
         flat out float swatch;
 
         void main() {
-            place = position + offset;
+            place = vec3(position.x, position.y * (1.0 - lowness), position.z) + offset;
             pattern = place.xz + drift;
             if (detail.w == LEAVES)
-                place.x += sin(time * 1.3 + pattern.x * 0.2) * 0.06 * max(0.0, position.y - 1.5);
+                place.x += sin(time * 1.3 + pattern.x * 0.2) * 0.06 * max(0.0, place.y - 1.5);
             facing = normal.xyz;
             colour = palette[int(detail.x + 0.5)];
             shade = detail.y / 255.0;
@@ -67,7 +63,7 @@ internal static class MapShaders
             surface = detail.w;
             swatch = detail.x;
             windows = cells / 64.0;
-            gl_Position = viewProjection * vec4(place, 1.0);
+            gl_Position = lowness < 1.0 ? viewProjection * vec4(place, 1.0) : vec4(0.0, 0.0, 2.0, 1.0);
         }
         """;
 
@@ -156,19 +152,7 @@ internal static class MapShaders
         """;
 
     private const string Solid = """
-        uniform vec3 watched;
         uniform vec3 palette[SWATCHES];
-
-        void makeWay() {
-            vec3 sight = eye - watched;
-            float along = clamp(dot(place - watched, sight) / dot(sight, sight), 0.0, 1.0);
-            if (along * length(sight) < 1.0)
-                return;
-            float covered = smoothstep(3.8, CLEARANCE, distance(place, watched + sight * along));
-            float cell = fract(dot(floor(mod(gl_FragCoord.xy, 4.0)), vec2(0.25, 0.5625))) + 0.06;
-            if (covered < cell * 0.96)
-                discard;
-        }
 
         // 1 inside a rectangle (left, bottom, right, top) with edges as soft as a pixel is big
         float box(vec2 p, vec4 r, vec2 sharp) {
@@ -177,9 +161,6 @@ internal static class MapShaders
         }
 
         void main() {
-            #ifdef COVERING
-            makeWay();
-            #endif
             vec3 n = normalize(facing);
             vec3 c = colour * (1.0 + (seed / 255.0 - 0.5) * 0.09);
             vec3 shining = vec3(0.0);
@@ -231,19 +212,14 @@ internal static class MapShaders
 
     public static readonly string Houses = Painted + "#define WINDOWS\n" + Solid;
 
-    /// <summary>
-    /// Whatever stands between the eye and what it watches: it turns into a fine grid, so that the player is never lost behind a house. It is a shader of
-    /// its own because software OpenGL carries out every line of a shader for every pixel, whether it is needed or not.
-    /// </summary>
-    public static readonly string Covering = Painted + "#define WINDOWS\n#define COVERING\n" + Solid;
-
     /// <summary>Flattens solids along the light onto the ground and looks at them from above.</summary>
     public const string ShadowVertex = """
         #version 330
         layout(location = 0) in vec3 position;
+        layout(location = 4) in float lowness;
         uniform vec3 offset, toLight, shadowArea;
         void main() {
-            vec3 place = position + offset;
+            vec3 place = vec3(position.x, position.y * (1.0 - lowness), position.z) + offset;
             vec2 ground = place.xz - toLight.xz / toLight.y * place.y;
             gl_Position = vec4((ground - shadowArea.xy) / shadowArea.z, 0.0, 1.0);
         }

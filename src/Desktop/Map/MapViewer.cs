@@ -111,7 +111,7 @@ internal sealed class MapViewer
             Camera = MapPose.Of(Poses[pose]).LookAt(player, heading),
             Origin = origin,
             Player = player,
-            Watched = player,
+            Watched = [new(player, 4)],
             Look = Looks[look].Look,
             Time = time,
             Aspect = Raylib.GetRenderWidth() / (float)Raylib.GetRenderHeight(),

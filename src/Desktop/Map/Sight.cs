@@ -38,12 +38,4 @@ internal sealed class Sight
     /// <summary>Metres over the ground.</summary>
     public float DistanceTo(Vector3 min, Vector3 max) =>
         new Vector2(Math.Clamp(Eye.X, min.X, max.X) - Eye.X, Math.Clamp(Eye.Z, min.Z, max.Z) - Eye.Z).Length();
-
-    /// <summary>False when a box is surely further than a distance from the line between the eye and a place.</summary>
-    public bool Crosses(Vector3 min, Vector3 max, Vector3 place, float distance)
-    {
-        var low = Vector3.Min(Eye, place) - new Vector3(distance);
-        var high = Vector3.Max(Eye, place) + new Vector3(distance);
-        return Vector3.Max(low, min) - Vector3.Min(high, max) is { X: <= 0, Y: <= 0, Z: <= 0 };
-    }
 }

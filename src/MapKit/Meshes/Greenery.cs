@@ -11,6 +11,8 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
     /// <summary>Of the crown of a tree of size 1.</summary>
     private const float CrownRadius = 1.9f;
 
+    private const float HighestLeaf = 6;
+
     private readonly List<(Vector2 Place, float Size)> trees = [];
 
     /// <summary>To be called when all trees stand: until then they may crowd.</summary>
@@ -73,6 +75,7 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
         var leaf = isFir ? Swatch.Fir : (luck >> 8) % 16 == 0 ? Swatch.Blossom : Swatch.Leaf + (byte)((luck >> 8) % 3);
         var near = mesh.Room(MeshLayer.Trees, 80);
         var far = mesh.Room(MeshLayer.FarTrees, 40);
+        int firstNear = near.VertexCount, firstFar = far.VertexCount;
         if (isFir)
         {
             for (int i = 0; i < 2; i++)
@@ -88,5 +91,11 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
         // After the crown, whose top tells both layers the same block.
         foreach (var part in new[] { near, far })
             Solids.Pole(part, place, 0.32f * size, 2 * size, Swatch.Trunk, 200);
+        mesh.Obstacles.Add(new(
+            new(place, Vector2.UnitX, new Vector2(CrownRadius * size)),
+            HighestLeaf * size,
+            IsHouse: false,
+            new(near, firstNear, near.VertexCount - firstNear),
+            new(far, firstFar, far.VertexCount - firstFar)));
     }
 }

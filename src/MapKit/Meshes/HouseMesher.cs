@@ -13,7 +13,10 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
     private const float WindowWidth = 2.9f;
     private const float ShadeWidth = 1.7f;
 
-    public void Draw(TileFeature feature, List<List<Vector2>> rings)
+    /// <param name="feature">What the source tells of the house.</param>
+    /// <param name="rings">Its outline and its yards, without what belongs to other tiles.</param>
+    /// <param name="whole">The whole outline.</param>
+    public void Draw(TileFeature feature, List<List<Vector2>> rings, List<Vector2> whole)
     {
         var plan = rings[0];
         Simplify(plan);
@@ -31,6 +34,7 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         if (height <= bottom)
             return;
 
+        var start = mesh.End(MeshLayer.Solid);
         string detail = feature.Text("kind_detail") ?? "";
         bool isPublic = detail is "civic" or "tower";
         byte seed = (byte)(luck >> 8);
@@ -48,6 +52,7 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
             roof.Pitched(corners, shape, isPublic ? Swatch.PublicRoof : Swatch.Roof + (byte)((luck >> 4) % 4), hasChimney: !isPublic && luck % 3 != 0);
         if (bottom == 0)
             ContactShade(plan);
+        mesh.AddHouse(Plan.Of(whole), start);
     }
 
     /// <summary>Drops corners that lie closer together than a hand's breadth.</summary>

@@ -28,7 +28,7 @@ public sealed class TileMesher
         double latitude = double.DegreesToRadians(new GridPoint(tile.X + 0.5, tile.Y + 0.5).OnGlobe.Latitude);
         float stretch = schema.IsDrawnOnPlane ? 1 : (float)(1 / Math.Cos(latitude));
 
-        foreach (var (feature, rings) in shapes.Polygons(schema.Areas, TileShapes.Margin))
+        foreach (var (feature, rings, _) in shapes.Polygons(schema.Areas, TileShapes.Margin))
         {
             if (LandCover.Of(TileSchema.Kind(feature, schema.AreaKind)) is { } cover)
             {
@@ -40,7 +40,7 @@ public sealed class TileMesher
             }
         }
 
-        foreach (var (_, rings) in shapes.Polygons(schema.Water, TileShapes.Margin))
+        foreach (var (_, rings, _) in shapes.Polygons(schema.Water, TileShapes.Margin))
         {
             areas.Fill(MeshLayer.Water, rings, Ribbon.Ground(default, Swatch.Water, surface: Surface.Water));
             ground.MarkArea(rings, Cover.Water);
@@ -75,10 +75,10 @@ public sealed class TileMesher
 
         // A surveyed house over a tile's edge comes with both tiles, so each draws its own side of it.
         var houses = new HouseMesher(mesh, areas, schema, stretch);
-        foreach (var (feature, rings) in shapes.Polygons(schema.Buildings, schema.IsDrawnOnPlane ? HouseMargin : 0))
+        foreach (var (feature, rings, whole) in shapes.Polygons(schema.Buildings, schema.IsDrawnOnPlane ? HouseMargin : 0))
         {
             ground.MarkArea(rings, Cover.House);
-            houses.Draw(feature, rings);
+            houses.Draw(feature, rings, whole);
         }
 
         foreach (var (feature, place) in shapes.Points(schema.Points))

@@ -26,14 +26,15 @@ internal sealed class TileShapes(TilePiece piece)
         }
     }
 
-    /// <summary>Each polygon as its outer ring, clockwise on a map, and its holes.</summary>
-    public IEnumerable<(TileFeature Feature, List<List<Vector2>> Rings)> Polygons(IReadOnlyList<string> layers, float margin)
+    /// <summary>Each polygon as its outer ring, clockwise on a map, and its holes; and the outer ring before it was cut.</summary>
+    public IEnumerable<(TileFeature Feature, List<List<Vector2>> Rings, List<Vector2> Whole)> Polygons(IReadOnlyList<string> layers, float margin)
     {
         foreach (var (feature, metres) in Features(layers, ShapeKind.Polygon))
         {
             // The first ring tells how this source winds its outer rings; what turns the other way is a hole.
             int outerTurn = 0;
             var polygon = new List<List<Vector2>>();
+            List<Vector2> whole = [];
             bool isOuterGone = true;
             for (int i = 0; i < feature.PartEnds.Length; i++)
             {
@@ -48,10 +49,12 @@ internal sealed class TileShapes(TilePiece piece)
                 bool isOuter = turn == outerTurn;
                 if (isOuter && polygon.Count > 0)
                 {
-                    yield return (feature, polygon);
+                    yield return (feature, polygon, whole);
                     polygon = [];
                 }
 
+                if (isOuter)
+                    whole = ring;
                 ring = Cutter.Ring(ring, -margin, Edge + margin);
                 if (isOuter)
                     isOuterGone = ring.Count == 0;
@@ -63,7 +66,7 @@ internal sealed class TileShapes(TilePiece piece)
             }
 
             if (polygon.Count > 0)
-                yield return (feature, polygon);
+                yield return (feature, polygon, whole);
         }
     }
 

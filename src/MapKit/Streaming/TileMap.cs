@@ -40,28 +40,26 @@ public sealed class TileMap(ITileSource source)
     public bool HasFetchFailed { get; private set; }
 
     /// <summary>
-    /// The nearest place where somebody has room to stand. It is the place itself where the town is not there yet, or full within so many metres.
+    /// The nearest place where something has room to stand; between houses that leave none, one on the street. It is the place itself where the town is not
+    /// there yet, or full within so many metres.
     /// </summary>
-    public GridPoint FindRoom(GridPoint place, double metres)
-    {
-        const double Step = 2;
-        for (double away = 0; away <= metres; away += Step)
-        {
-            int directions = Math.Max(1, (int)(away * 2));
-            for (int i = 0; i < directions; i++)
-            {
-                var (sin, cos) = Math.SinCos(i * Math.Tau / directions);
-                var tried = new GridPoint(place.X + (sin * away / GridPoint.TileEdge), place.Y + (cos * away / GridPoint.TileEdge));
-                if (HasRoom(tried))
-                    return tried;
-            }
-        }
-
-        return place;
-    }
+    /// <param name="place">Where it would like to stand.</param>
+    /// <param name="width">Metres round it that no house may stand on.</param>
+    /// <param name="reach">Metres that it may be moved.</param>
+    public GridPoint FindRoom(GridPoint place, double width, double reach) =>
+        !IsKnown(place) ? place : Find(place, reach, x => HasRoom(x) && IsClear(x, width)) ?? Find(place, reach, x => IsClear(x, width)) ?? place;
 
     /// <summary>False also where the town is not there yet.</summary>
-    public bool IsHouse(GridPoint place) => tiles.Exists(x => x.Ground?.IsHouse(place.X - x.Id.X, place.Y - x.Id.Y) == true);
+    public bool IsHouse(GridPoint place)
+    {
+        foreach (var tile in tiles)
+        {
+            if (tile.Ground?.IsHouse(place.X - tile.Id.X, place.Y - tile.Id.Y) == true)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>Under the crown of a tree; false also where the town is not there yet.</summary>
     public bool IsTree(GridPoint place) => tiles.Exists(x => x.Ground?.IsTree(place.X - x.Id.X, place.Y - x.Id.Y) == true);
@@ -123,20 +121,50 @@ public sealed class TileMap(ITileSource source)
         return double.Hypot(Math.Max(0, Math.Abs(east) - Half), Math.Max(0, Math.Abs(south) - Half));
     }
 
-    /// <summary>Asked for many places in one frame, so it leaves no garbage.</summary>
-    private bool HasRoom(GridPoint place)
+    private static GridPoint Move(GridPoint place, double direction, double metres)
     {
-        bool isKnown = false;
-        foreach (var tile in tiles)
+        var (sin, cos) = Math.SinCos(direction);
+        return new(place.X + (sin * metres / GridPoint.TileEdge), place.Y + (cos * metres / GridPoint.TileEdge));
+    }
+
+    private static GridPoint? Find(GridPoint place, double reach, Predicate<GridPoint> isWanted)
+    {
+        const double Step = 2;
+        const int MostDirections = 48;
+        for (double away = 0; away <= reach; away += Step)
         {
-            if (tile.Ground is not { } ground)
-                continue;
-            if (ground.IsTaken(place.X - tile.Id.X, place.Y - tile.Id.Y))
-                return false;
-            isKnown |= tile.Id == place.Tile;
+            int directions = Math.Clamp((int)(away * 2), 1, MostDirections);
+            for (int i = 0; i < directions; i++)
+            {
+                var tried = Move(place, i * Math.Tau / directions, away);
+                if (isWanted(tried))
+                    return tried;
+            }
         }
 
-        return isKnown;
+        return null;
+    }
+
+    private bool IsKnown(GridPoint place) => tiles.Exists(x => x.Id == place.Tile && x.Ground != null);
+
+    private bool HasRoom(GridPoint place)
+    {
+        foreach (var tile in tiles)
+        {
+            if (tile.Ground?.IsTaken(place.X - tile.Id.X, place.Y - tile.Id.Y) == true)
+                return false;
+        }
+
+        return IsKnown(place);
+    }
+
+    private bool IsClear(GridPoint place, double width)
+    {
+        const int Directions = 8;
+        bool isClear = !IsHouse(place);
+        for (int i = 0; i < Directions && isClear; i++)
+            isClear = !IsHouse(Move(place, i * Math.Tau / Directions, width));
+        return isClear;
     }
 
     private async Task LoadOnceAsync(MapTile tile)

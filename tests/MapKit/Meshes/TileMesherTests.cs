@@ -16,16 +16,22 @@ public class TileMesherTests
         const int Depth = 200;
         double metre = GridPoint.TileEdge / 4096;
         double area = 0;
+        var middles = new List<GridPoint>();
         foreach (var (tile, left) in new[] { (West, 4096 - 100), (West.Neighbour(1, 0), -100) })
         {
             var house = TileWriter.Shape(ShapeKind.Polygon, [new(left, 1000), new(left + Width, 1000), new(left + Width, 1000 + Depth), new(left, 1000 + Depth)], ("height", 12L));
             var decoded = VectorTileReader.Read(TileWriter.Tile(TileWriter.Layer("building", 4096, house)));
             var mesh = new TileMesher().Build(tile, new(decoded, TileSchema.Of(decoded)), "en");
             area += RoofArea(mesh);
+            var plan = Assert.Single(mesh.Obstacles, x => x.IsHouse).Plan;
+            middles.Add(new(tile.X + (plan.Middle.X / GridPoint.TileEdge), tile.Y + (plan.Middle.Y / GridPoint.TileEdge)));
             Assert.All(Corners(mesh, x => x.Surface == Surface.Wall && Math.Abs(x.NormalX) > 100), x => Assert.InRange(x.X, 1, GridPoint.TileEdge - 1));
         }
 
         Assert.Equal(Width * Depth * metre * metre, area, 0.5);
+
+        // Or half of it would make way for something.
+        Assert.Equal(0, middles[0].MetresTo(middles[1]).East, 0.001);
     }
 
     [Fact]

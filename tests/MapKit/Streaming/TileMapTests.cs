@@ -69,20 +69,21 @@ public class TileMapTests
     public void Whoever_would_stand_in_a_house_or_on_a_street_finds_room_beside_it() => TestGame.Run(async () =>
     {
         var map = new TileMap(new TownTiles());
-        Assert.Equal(Here, map.FindRoom(Here, 25));
+        Assert.Equal(Here, map.FindRoom(Here, 4, 25));
         await map.LoadAsync(Here);
         int moved = 0;
         for (int i = 0; i < 400; i++)
         {
             var place = new GridPoint(Here.X + (i % 20 - 10) * 0.03, Here.Y + (i / 20 - 10) * 0.03);
-            var room = map.FindRoom(place, 25);
+            var room = map.FindRoom(place, 4, 25);
             var (east, south) = place.MetresTo(room);
             Assert.InRange(double.Hypot(east, south), 0, 25.1);
-            Assert.Equal(room, map.FindRoom(room, 25));
+            Assert.Equal(room, map.FindRoom(room, 4, 25));
+            Assert.False(map.IsHouse(room) || map.IsHouse(new(room.X + (4 / GridPoint.TileEdge), room.Y)));
             moved += room == place ? 0 : 1;
         }
 
-        Assert.InRange(moved, 100, 300);
+        Assert.InRange(moved, 100, 350);
     });
 
     private sealed class Source(Func<TileId, TilePiece?> read) : ITileSource

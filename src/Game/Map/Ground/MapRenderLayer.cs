@@ -1,8 +1,8 @@
 namespace OrvikClient.Map;
 
 /// <summary>
-/// Circles on the map's ground, all in one mesh. Whoever wants some draws them whenever <see cref="OnRender"/> asks, and asks for that by
-/// <see cref="InvalidateMesh"/> when his have changed.
+/// Circles on the map's ground, all in one mesh and as high above it as the layer is. Whoever wants some draws them whenever <see cref="OnRender"/> asks,
+/// and asks for that by <see cref="InvalidateMesh"/> when his have changed.
 /// </summary>
 public sealed class MapRenderLayer : Component
 {
@@ -55,7 +55,7 @@ public sealed class MapRenderLayer : Component
             return;
         var innerColor = fadeFromCenter ? Color.Lerp(centerColor, sideColor, minRadius / maxRadius) : centerColor;
         float border = Math.Max(minRadius, maxRadius - borderWidth);
-        center -= Node.Position;
+        center -= Node.Position with { Y = 0 };
         int first = vertexCount;
         for (int i = 0; i <= sides; i++)
         {

@@ -24,6 +24,9 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     private readonly MapRenderLayer overlayLayer;
     private readonly SceneObject? initialPlayerPositionIndicatorPrefab;
 
+    /// <summary>Metres round the player that no house may hide.</summary>
+    private readonly float playerSightRadius = 25;
+
     /// <summary>Metres that the player walks until everything is looked at anew.</summary>
     private readonly int minUpdateDistance = 15;
 
@@ -80,12 +83,28 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     /// <summary>The next step of the player has everything looked at anew.</summary>
     public void ResetLastUpdatedLocation() => lastUpdatedLocation = null;
 
+    /// <summary>Adds the places of all that the player has to see: what he looks at, or himself and whatever he can tap on.</summary>
+    public void ListSeen(List<SeenPlace> seen)
+    {
+        if (!HasSelection)
+            seen.Add(new(PlayerPos, playerSightRadius));
+        foreach (var place in places)
+            Add(place);
+        Add(portalPlacePoint);
+        Add(DeliveryReceiverPlacePoint);
+
+        void Add(PlacePoint? place)
+        {
+            if (place is { IsAlive: true, IsViewCreated: true, RootVisible: true })
+                seen.Add(new(place.WorldPos, place.Radius));
+        }
+    }
+
     /// <summary>Shows one thing alone.</summary>
     public void ShowPlace(PlacePoint obj)
     {
         SelectedPlace = obj;
         UpdateVisibilities();
-        Map3D.S?.Watch(obj.ObjectRef);
         obj.OnAfterSelected();
         if (CharacterViewController.S is not { } avatar)
             return;
@@ -100,7 +119,6 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         var selected = SelectedPlace;
         SelectedPlace = null;
         UpdateVisibilities();
-        Map3D.S?.Watch(null);
         selected?.OnAfterUnselected();
         if (CharacterViewController.S is { } avatar)
         {

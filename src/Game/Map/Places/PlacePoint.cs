@@ -51,6 +51,9 @@ public sealed partial class PlacePoint(Vector3 pos)
 
     public Node? ObjectRef => View == null ? null : placeView!.ObjectRef;
 
+    /// <summary>Metres of ground that it takes.</summary>
+    public float Radius => View == null ? 0 : placeView!.Radius;
+
     public bool CanInteract => View?.CanInteract ?? false;
 
     public float MinInteractionDistance => View?.MinInteractionDistance ?? 0;

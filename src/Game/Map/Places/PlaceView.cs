@@ -8,6 +8,15 @@ namespace OrvikClient.Map;
 /// </summary>
 public sealed partial class PlaceView : Component
 {
+    /// <summary>Metres from the camera up to which a thing has its own size. Further away it is drawn larger than life, or nobody would notice it.</summary>
+    private const float OwnSizeReach = 90;
+
+    private const float MostGrowth = 2;
+
+    /// <summary>The ring is drawn anew when a thing has grown or shrunk by so much.</summary>
+    private const float GrowthStep = 0.06f;
+
+    private readonly Node unit;
     private readonly SceneObject objectRef;
     private readonly Node hintRef;
     private readonly Node addObjectRef;
@@ -18,6 +27,9 @@ public sealed partial class PlaceView : Component
 
     private bool groundBgVisible;
     private Color? groundBgColor;
+    private Vector3 ownScale;
+    private float growth = 1;
+    private float ringGrowth = 1;
 
     /// <summary>Whose frame it is.</summary>
     [NotCopied]
@@ -31,6 +43,9 @@ public sealed partial class PlaceView : Component
     public Node ObjectRef => objectRef.Node;
 
     public Node HintRef => hintRef;
+
+    /// <summary>Of the ring.</summary>
+    public float Radius => bgSettings.radius * growth;
 
     /// <summary>Where a second one stands, beside the thing itself.</summary>
     public Node AddObjectRef => addObjectRef;
@@ -72,6 +87,7 @@ public sealed partial class PlaceView : Component
 
     protected override void OnCreate()
     {
+        ownScale = unit.LocalScale;
         foreach (var collider in FixedColliders)
         {
             collider.OnClick += Click;
@@ -86,6 +102,20 @@ public sealed partial class PlaceView : Component
         layer.OnRender += Draw;
         if (groundBgVisible && groundBgColor != null)
             layer.InvalidateMesh();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (MapEnvironmentController.S.OrNone() is not { } rig)
+            return;
+        float distance = Vector3.Distance(rig.MainCamera.Node.Position, Node.Position);
+        growth = Math.Clamp(MathF.Sqrt(distance / OwnSizeReach), 1, MostGrowth);
+        unit.LocalScale = ownScale * growth;
+        if (MathF.Abs(growth - ringGrowth) < GrowthStep)
+            return;
+        ringGrowth = growth;
+        if (groundBgVisible && groundBgColor != null)
+            Layer?.InvalidateMesh();
     }
 
     protected override void OnDestroy()
@@ -103,7 +133,7 @@ public sealed partial class PlaceView : Component
             return;
         var look = bgSettings;
         layer.BuildCircle(
-            Node.Position, 0, look.radius, look.segCount, look.borderWidth, look.centerTint * color, look.sideTint * color, look.borderTint * color,
+            Node.Position, 0, look.radius * ringGrowth, look.segCount, look.borderWidth * ringGrowth, look.centerTint * color, look.sideTint * color, look.borderTint * color,
             fadeFromCenter: false);
     }
 

@@ -93,9 +93,6 @@ public sealed class Map3D : Singleton<Map3D>
         return dayColors;
     }
 
-    /// <summary>Lets a thing be seen through the houses before it, in place of the player; null gives the sight back to him.</summary>
-    public void Watch(Node? thing) => town.Watched = thing;
-
     /// <summary>Everything is built anew around a place.</summary>
     public void ForceUpdateMap(Coordinates c)
     {
@@ -122,6 +119,12 @@ public sealed class Map3D : Singleton<Map3D>
         town.Player = CharacterViewController.S?.Node;
         UpdateMapColors();
         UpdateMapState();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        town.Watched.Clear();
+        MapPlaceManager.S.OrNone()?.ListSeen(town.Watched);
     }
 
     protected override void OnDestroy()

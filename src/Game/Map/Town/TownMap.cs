@@ -15,7 +15,10 @@ public sealed class TownMap : Component
     private const float Step = 25;
 
     /// <summary>Metres from the middle of a large house to its garden.</summary>
-    private const float RoomReach = 25;
+    private const float RoomReach = 50;
+
+    /// <summary>Metres round a thing that no house stands on.</summary>
+    private const float RoomWidth = 4;
 
     private static readonly LogCat Log = new("Map");
     private static readonly PerGame<TileMap> Streets = new(static () => new TileMap(MapSource.Open()));
@@ -62,7 +65,7 @@ public sealed class TownMap : Component
     /// </summary>
     public Vector3 FindRoom(Vector3 pos)
     {
-        var room = Tiles.FindRoom(At(pos), RoomReach).OnPlane - GeoTypesExtensions.LocalSpaceOffset;
+        var room = Tiles.FindRoom(At(pos), RoomWidth, RoomReach).OnPlane - GeoTypesExtensions.LocalSpaceOffset;
         return new Vector3((float)room.x, pos.Y, (float)room.y);
     }
 

@@ -22,8 +22,8 @@ public sealed class TownRenderer : Renderer
     /// <summary>Who walks there: shadows are sharpest around him.</summary>
     public Node? Player { get; set; }
 
-    /// <summary>What the camera has come to see; the player when there is nothing else. Houses before it turn thin.</summary>
-    public Node? Watched { get; set; }
+    /// <summary>Where something stands that the player has to see: houses before it lie down.</summary>
+    public List<SeenPlace> Watched { get; } = [];
 
     public override Bounds Bounds => Everywhere;
 }

@@ -1,0 +1,104 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using MapKit;
+
+namespace Desktop.Map;
+
+/// <summary>
+/// Houses and trees between the eye and what the player has to see lie down, each as a whole, and stand up again when nothing is behind them any more.
+/// </summary>
+internal sealed class LowTown
+{
+    private const float FallSeconds = 0.3f;
+
+    /// <summary>Whoever turns the view to and fro doesn't want to see the same house nod.</summary>
+    private const float Patience = 0.5f;
+
+    /// <summary>What is seen of a house that lies, in metres. Nothing is left of a tree.</summary>
+    private const float Remains = 0.25f;
+
+    /// <summary>Metres between two looks at a wide place: no house is narrower.</summary>
+    private const float Step = 6;
+
+    private readonly Dictionary<(GpuTile Tile, int Number), Fall> lying = [];
+    private readonly List<(GpuTile Tile, int Number)> standing = [];
+    private readonly List<int> found = [];
+    private float lastTime;
+    private bool isMoving;
+
+    /// <returns>What has moved rests again: there are other shadows.</returns>
+    public bool Update(MapFrame frame, Sight sight, List<GpuTile> tiles)
+    {
+        foreach (var (middle, radius) in frame.Watched)
+        {
+            var foot = middle with { Z = -middle.Z };
+            if (!sight.Sees(foot - new Vector3(radius), foot + new Vector3(radius)))
+                continue;
+            var way = new Vector2(foot.X - sight.Eye.X, foot.Z - sight.Eye.Z);
+            var aside = way.LengthSquared() > 1 ? Vector2.Normalize(new(-way.Y, way.X)) * radius : default;
+            int looks = (int)MathF.Ceiling(radius / Step);
+            foreach (var tile in tiles)
+            {
+                for (int look = -looks; look <= looks; look++)
+                    Find(tile, frame, sight.Eye, new Vector2(foot.X, foot.Z) + (aside * look / looks));
+            }
+        }
+
+        bool wasMoving = isMoving;
+        isMoving = Move(frame.Time);
+        lastTime = frame.Time;
+        return wasMoving && !isMoving;
+    }
+
+    /// <summary>To be called before a tile goes.</summary>
+    public void Forget(GpuTile tile)
+    {
+        foreach (var key in lying.Keys.Where(x => x.Tile == tile).ToList())
+            lying.Remove(key);
+    }
+
+    private void Find(GpuTile tile, MapFrame frame, Vector3 eye, Vector2 place)
+    {
+        var offset = tile.Offset(frame.Origin);
+        found.Clear();
+        tile.Obstacles.FindBetween(eye - offset, place - new Vector2(offset.X, offset.Z), found);
+        foreach (int number in found)
+            CollectionsMarshal.GetValueRefOrAddDefault(lying, (tile, number), out _).LastNeeded = frame.Time;
+    }
+
+    private bool Move(float time)
+    {
+        bool hasMoved = false;
+        standing.Clear();
+        foreach (var (key, _) in lying)
+        {
+            ref var fall = ref CollectionsMarshal.GetValueRefOrNullRef(lying, key);
+            float wanted = time - fall.LastNeeded < Patience ? 1 : 0;
+            if (fall.Share != wanted)
+            {
+                hasMoved = true;
+                float step = (time - lastTime) / FallSeconds;
+                fall.Share = Math.Clamp(fall.Share + (wanted > 0 ? step : -step), 0, 1);
+                var obstacle = key.Tile.Obstacles[key.Number];
+                float lowest = obstacle.IsHouse ? 1 - (Remains / obstacle.Height) : 1;
+                key.Tile.Lower(obstacle, fall.Share * fall.Share * (3 - (2 * fall.Share)) * lowest);
+            }
+
+            if (fall.Share == 0 && wanted == 0)
+                standing.Add(key);
+        }
+
+        foreach (var key in standing)
+            lying.Remove(key);
+        return hasMoved;
+    }
+
+    private struct Fall
+    {
+        /// <summary>From 0, standing, to 1, lying.</summary>
+        public float Share;
+
+        /// <summary>When something was last hidden behind it.</summary>
+        public float LastNeeded;
+    }
+}
