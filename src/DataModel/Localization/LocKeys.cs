@@ -351,6 +351,7 @@ public static class LocKeys
     public static readonly LocKey leaderboardsGladiatorArenaTitle = new("Leaderboards/GladiatorArena/Title");
     public static readonly LocKey leaderboardsPlayerLabel = new("Leaderboards/PlayerLabel");
     public static readonly LocKey leaderboardsRewardsTitleLabel = new("Leaderboards/RewardsTitleLabel");
+    public static readonly LocKey tournamentRewardTakenPlace = new("TournamentRewardWindow/TakenPlace");
     public static readonly LocKey dlgNeedResTitle = new("Dialogs/NeedRes/Title");
     public static readonly LocKey dlgNeedResText = new("Dialogs/NeedRes/Text");
     public static readonly LocKey characterWindowTitle = new("Character/Window/Title");

@@ -45,13 +45,13 @@ public sealed partial class ArenaWindow : BaseWindow, ITopPanelHider
 
     public void OnArenaInfoButtonClick() => WindowManager.S.PushWindowOnce<ArenaInfoWindow>();
 
-    public void OnLeaderboardsClick() => ShowLeaderboards(LeaderboardTypes.Global, null);
+    public void OnLeaderboardsClick() => ShowLeaderboards(LeaderboardTypes.Global);
 
-    public void OnRatingClick() => ShowLeaderboards(LeaderboardTypes.Global, lbRating);
+    public void OnRatingClick() => ShowLeaderboards(LeaderboardTypes.Global);
 
-    public void OnDuelistPointsClick() => ShowLeaderboards(LeaderboardTypes.Duelists, lbDuelistPoints);
+    public void OnDuelistPointsClick() => ShowLeaderboards(LeaderboardTypes.Duelists);
 
-    public void OnGladiatorPointsClick() => ShowLeaderboards(LeaderboardTypes.GladiatorArena, lbGladiatorPoints);
+    public void OnGladiatorPointsClick() => ShowLeaderboards(LeaderboardTypes.GladiatorArena);
 
     protected override void OnAfterShow()
     {
@@ -85,8 +85,8 @@ public sealed partial class ArenaWindow : BaseWindow, ITopPanelHider
     private static void ShowRewards(RewardDataList? rewards, LocKey title) => WindowManager.S.PushWindowOnce<ChestInfoWindow>(
         new ChestInfoWindow.WindowArgs { Rewards = rewards.FindRarest(ShownRewards), Title = Localizer.Get(title) });
 
-    private static void ShowLeaderboards(LeaderboardTypes type, Text? pressed) =>
-        ComingSoon.Open<LeaderboardsWindow>(pressed?.Rect, new LeaderboardsWindow.WindowArgs { Mode = type });
+    private static void ShowLeaderboards(LeaderboardTypes type) =>
+        WindowManager.S.PushWindowOnce<LeaderboardsWindow>(new LeaderboardsWindow.WindowArgs { Mode = type });
 
     private void UpdateRatings()
     {

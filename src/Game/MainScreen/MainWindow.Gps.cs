@@ -97,7 +97,7 @@ public sealed partial class MainWindow
     {
         bool isFree = MapLocationController.S is { Mode: not MapGameMode.Tutorial };
         icons.Show(isFree);
-        ComingSoon.Offer<LeaderboardsWindow>(pTop100, isFree);
+        pTop100.SetActive(isFree);
         ComingSoon.Offer<InventoryWindow>(btInventory.Owner, TutorialManager.TutorialCompleted);
         consumableItemIconsController.Owner.SetActive(isFree);
         searchCreature.EnableContent(isFree);

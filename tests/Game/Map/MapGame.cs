@@ -16,6 +16,8 @@ internal sealed class MapGame : IDisposable
 
     public RecordingLogger Log { get; }
 
+    public ScriptedLobby Lobby => started.Lobby;
+
     public TestStage Stage => started.Stage;
 
     public MapLocationController Location => MapLocationController.S;
