@@ -27,6 +27,11 @@ public class GameUpdateInfo : Record
 
     public DateTime LastUpdateTimeUtc { get; set; }
 
+    public string GetShortDescription(LocLanguage language) =>
+        language.Choose(EnglishShortDescription, RussianShortDescription, GermanShortDescription, FrenchShortDescription);
+
+    public string GetText(LocLanguage language) => language.Choose(EnglishText, RussianText, GermanText, FrenchText);
+
     protected override void Fields(FieldStream f)
     {
         Rewards = f.Text(Rewards);

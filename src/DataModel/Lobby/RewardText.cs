@@ -15,7 +15,7 @@ public static class RewardText
         {
             if (piece.Split('=', StringSplitOptions.RemoveEmptyEntries) is not [var name, var amountText])
                 Log.LogError($"Error! Invalid rewards: {rewards}");
-            else if (!int.TryParse(amountText, NumberStyles.Integer, CultureInfo.InvariantCulture, out int amount))
+            else if (!int.TryParse(amountText, NumberStyles.Integer, CultureInfo.InvariantCulture, out int amount) || amount < 1)
                 Log.LogError($"Error! Invalid rewards - can't parse reward {name} amount {amountText}");
             else
                 result.Add(new RewardInfo { Type = new RewardType(name), Amount = amount });

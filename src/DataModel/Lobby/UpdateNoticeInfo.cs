@@ -41,6 +41,13 @@ public class UpdateNoticeInfo : Record
 
     public DateTime LastUpdateTimeUtc { get; set; }
 
+    public string GetTitle(LocLanguage language) => language.Choose(EnglishTitle, RussianTitle, GermanTitle, FrenchTitle);
+
+    public string GetShortDescription(LocLanguage language) =>
+        language.Choose(EnglishShortDescription, RussianShortDescription, GermanShortDescription, FrenchShortDescription);
+
+    public string GetDescription(LocLanguage language) => language.Choose(EnglishDescription, RussianDescription, GermanDescription, FrenchDescription);
+
     protected override void Fields(FieldStream f)
     {
         Id = f.Int32(Id);

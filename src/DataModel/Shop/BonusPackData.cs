@@ -74,37 +74,13 @@ public class BonusPackData : ShopItemData, IPrefabSettingsRef
 
     public override RewardInfo[] Rewards => Items;
 
-    public string GetTitle(LocLanguage language) => language switch
-    {
-        LocLanguage.RU => RussianTitle,
-        LocLanguage.FR => FrenchTitle,
-        LocLanguage.DE => GermanTitle,
-        _ => EnglishTitle,
-    };
+    public string GetTitle(LocLanguage language) => language.Choose(EnglishTitle, RussianTitle, GermanTitle, FrenchTitle);
 
-    public string GetDescription(LocLanguage language) => language switch
-    {
-        LocLanguage.RU => RussianDescription,
-        LocLanguage.FR => FrenchDescription,
-        LocLanguage.DE => GermanDescription,
-        _ => EnglishDescription,
-    };
+    public string GetDescription(LocLanguage language) => language.Choose(EnglishDescription, RussianDescription, GermanDescription, FrenchDescription);
 
-    public string GetBonusAmount(LocLanguage language) => language switch
-    {
-        LocLanguage.RU => RussianBonusAmount,
-        LocLanguage.FR => FrenchBonusAmount,
-        LocLanguage.DE => GermanBonusAmount,
-        _ => EnglishBonusAmount,
-    };
+    public string GetBonusAmount(LocLanguage language) => language.Choose(EnglishBonusAmount, RussianBonusAmount, GermanBonusAmount, FrenchBonusAmount);
 
-    public string GetBonusDescription(LocLanguage language) => language switch
-    {
-        LocLanguage.RU => RussianBonusDescription,
-        LocLanguage.FR => FrenchBonusDescription,
-        LocLanguage.DE => GermanBonusDescription,
-        _ => EnglishBonusDescription,
-    };
+    public string GetBonusDescription(LocLanguage language) => language.Choose(EnglishBonusDescription, RussianBonusDescription, GermanBonusDescription, FrenchBonusDescription);
 
     protected override void Fields(FieldStream f)
     {

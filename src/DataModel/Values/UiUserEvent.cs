@@ -19,6 +19,7 @@ public readonly struct UiUserEvent(string? name) : INameValue<UiUserEvent>
     public static readonly UiUserEvent AmuletBonusWindow = new(nameof(AmuletBonusWindow));
     public static readonly UiUserEvent BonusPack = new(nameof(BonusPack));
     public static readonly UiUserEvent UpdatingGameReward = new(nameof(UpdatingGameReward));
+    public static readonly UiUserEvent UpdateNotice = new(nameof(UpdateNotice));
     public static readonly UiUserEvent VIPOffer = new(nameof(VIPOffer));
     public static readonly UiUserEvent BannerCollection = new(nameof(BannerCollection));
     public static readonly UiUserEvent BannerArena = new(nameof(BannerArena));

@@ -14,7 +14,7 @@ public sealed partial class MainWindow
     private static readonly UiUserEvent[] DeferredEvents =
     [
         UiUserEvent.SelectCharacter, UiUserEvent.SlideToLookAroundHint, UiUserEvent.InventoryButtonHint, UiUserEvent.ForChangingCharacterHintEvent,
-        UiUserEvent.UpdatingGameReward, UiUserEvent.VIPOffer, UiUserEvent.BannerCollection, UiUserEvent.BannerArena, UiUserEvent.BannerCampaign,
+        UiUserEvent.UpdatingGameReward, UiUserEvent.UpdateNotice, UiUserEvent.VIPOffer, UiUserEvent.BannerCollection, UiUserEvent.BannerArena, UiUserEvent.BannerCampaign,
         UiUserEvent.BannerDuskWorld, UiUserEvent.BannerExorcism, UiUserEvent.BannerIncubator,
     ];
 

@@ -45,10 +45,12 @@ public class GameDataInfoTests
     [Fact]
     public void Rewards_that_cant_be_read_are_left_out_and_logged() => TestGame.Run(game =>
     {
-        var rewards = RewardText.Parse("\"Exp=5,,SoftCurrency=10,Exp,Rating=x\"");
+        var rewards = RewardText.Parse("\"Exp=5,,SoftCurrency=10,Exp,Rating=x,Exp=0,Exp=-5\"");
         Assert.Equal("[#Exp data=#0 x5][#SoftCurrency data=#0 x10]", string.Concat(rewards));
-        game.Log.ExpectError("Error! Invalid rewards: \"Exp=5,,SoftCurrency=10,Exp,Rating=x\"");
+        game.Log.ExpectError("Error! Invalid rewards: \"Exp=5,,SoftCurrency=10,Exp,Rating=x,Exp=0,Exp=-5\"");
         game.Log.ExpectError("Error! Invalid rewards - can't parse reward Rating amount x");
+        game.Log.ExpectError("Error! Invalid rewards - can't parse reward Exp amount 0");
+        game.Log.ExpectError("Error! Invalid rewards - can't parse reward Exp amount -5");
         Assert.Empty(RewardText.Parse(""));
     });
 }

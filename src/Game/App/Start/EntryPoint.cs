@@ -6,6 +6,7 @@ using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
+using OrvikClient.News;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -151,6 +152,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         EnemyAssaultController.Initialize();
         AnalyticsController.ProcessGameStart();
         AnalyticsController.TrackEvent(MetricaKeys.enteringToGameAfterLoading);
+        NewsController.S.Begin();
         await EndInterruptedBattleAsync();
         if (ProfileSerialization.DamagedProfile is { } kept)
             GameManager.TellAsync("Start/DamagedProfile", kept).RunInParrallel(configureAwait: true);

@@ -82,8 +82,9 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
         SetHandler(UiUserEvent.BonusPack, new BonusPackEvent());
         SetHandler(UiUserEvent.VIPOffer, new VIPOfferEvent());
         SetHandler(UiUserEvent.RateGame, new RateGameEvent());
-        foreach (var type in new[] { UiUserEvent.News, UiUserEvent.UpdatingGameReward })
-            SetHandler(type, new NothingToShow());
+        SetHandler(UiUserEvent.News, new NewsEvent());
+        SetHandler(UiUserEvent.UpdatingGameReward, new UpdatingGameRewardEvent());
+        SetHandler(UiUserEvent.UpdateNotice, new UpdateNoticeEvent());
     }
 
     protected override void OnEnable()

@@ -9,8 +9,8 @@ public sealed class RemoteRewardsExist : IContentCheck
     public IEnumerable<Fault> Find(AuthoredContent content)
     {
         var remote = content.RemoteData;
-        var prizes = remote.GameUpdates.Select(x => ((object)x, RewardText.Parse(x.Rewards)))
-            .Concat(remote.UpdateNotices.Select(x => ((object)x, RewardText.Parse(x.Rewards))))
+        var prizes = remote.GameUpdates.Select(x => ((object)x, x.Rewards)).Concat(remote.UpdateNotices.Select(x => ((object)x, x.Rewards)))
+            .Where(x => x.Rewards.Length > 0).Select(x => (x.Item1, RewardText.Parse(x.Rewards)))
             .Concat(new[] { remote.GladiatorArenaRewards, remote.DuelistsLeaderboardRewards, remote.GlobalLeaderboardRewards }
                 .SelectMany(x => x).Select(x => ((object)x, x.RewardsList.ConvertAll(r => r.ToReward()))));
         return from prize in prizes

@@ -1,0 +1,61 @@
+using OrvikClient.App;
+using OrvikClient.Arena;
+using OrvikClient.Data;
+using OrvikClient.Eggs;
+using OrvikClient.MainScreen;
+using OrvikClient.Platform;
+using OrvikClient.UI.Controls;
+using OrvikClient.UI.Core;
+using static OrvikClient.News.NewsController;
+
+namespace OrvikClient.News;
+
+/// <summary>A piece of news in the list; a tap leads to what it tells of.</summary>
+public class NewsListItem : BannerInfoListItem
+{
+    [NotCopied]
+    public NewsItemCtx ctx { get; private set; }
+
+    private static WindowManager Windows => WindowManager.S;
+
+    public override void Init(IBannerInfoContext ctx)
+    {
+        this.ctx = (NewsItemCtx)ctx;
+        base.Init(ctx);
+    }
+
+    protected override void OnClick(PointerData data)
+    {
+        switch (ctx.newsType)
+        {
+            case NewsType.NewsAnnouncement:
+                ShowText(MetricaKeys.newsItemClicked);
+                break;
+            case NewsType.NewsGameUpdate:
+                ShowText(MetricaKeys.gameUpdateClicked);
+                break;
+            case NewsType.NewsCampaign:
+                AnalyticsController.TrackEvent(MetricaKeys.campaignClicked);
+                TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Campaign);
+                break;
+            case NewsType.NewsEnemyAssault:
+                EnemyAssaultController.InitiateRevengeBattle();
+                break;
+            case NewsType.NewsMineShaft:
+                Windows.PushWindowOnce<MineShaftsWindow>();
+                break;
+            case NewsType.NewsIncubatorSpeedUp or NewsType.NewsIncubatorFinished:
+                Windows.PushWindowOnce<IncubatorWindow>();
+                break;
+            case NewsType.NewsLeaderboardReset:
+                Windows.PushWindowOnce<LeaderboardsWindow>(new LeaderboardsWindow.WindowArgs { IsOpenedFromMainWindow = true });
+                break;
+        }
+    }
+
+    private void ShowText(MetricaKey key)
+    {
+        AnalyticsController.TrackEvent(key);
+        Windows.PushWindowOnce<UpdatingGameRewardWindow>(new UpdatingGameRewardWindow.WindowArgs { NewsItemCtx = ctx });
+    }
+}
