@@ -9,6 +9,7 @@ internal static class BattlesTable
 {
     private static readonly int[] PlayerLevels = [6, 10, 18, 30];
     private static readonly double[] Powers = [0.9, 0.95, 1, 1.03, 1.05, 1.08, 1.1, 1.15, 1.25];
+
     /// <summary>How often they think; none for one who never uses an ultimate ability.</summary>
     private static readonly (string Name, double? Thoughtful)[] Players =
         [("never strikes", null), ("strikes at anybody", 0), ("looks first", 1), ("ordinary", 0.5)];

@@ -23,7 +23,6 @@ internal static class Teams
     public static BattleCreatureDesc Describe(CreatureData species, int level) => species.ToBattleDesc(level, stars: 0, level, level, level);
 
     /// <summary>Somebody of the species, as strong as is asked for.</summary>
-    /// <summary>Somebody of the species, as strong as is asked for.</summary>
     public static BattleCreatureDesc Train(CreatureData species, double power) => new[]
     {
         Client.S.Profile.GenerateEnemyData(species.DataId, isLeader: false, scale: 1, (int)Math.Round(power), allowStars: true, out _),

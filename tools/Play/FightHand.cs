@@ -1,6 +1,7 @@
 using LibCore;
 using OrvikClient.Battle;
 using OrvikClient.Helpers;
+using OrvikClient.UI.Core;
 
 namespace Play;
 
@@ -27,13 +28,21 @@ public sealed class FightHand(PlayedGame game)
         while (BattleManager.S is { IsDecided: false } && Now < end && isOver?.Invoke() != true)
         {
             if (FindReady() is not { } panel)
-                strikesAt = null;
+                Read();
             else if (strikesAt == null)
                 strikesAt = Now + ReactionSeconds.GetRandom(luck);
             else if (Now >= strikesAt)
                 Strike(panel);
             game.Pass(PlayedGame.FrameSeconds);
         }
+    }
+
+    /// <summary>A new player presses anywhere when he has read a hint.</summary>
+    private void Read()
+    {
+        strikesAt = null;
+        if (TutorialOverlay.S.HasHintsVisible)
+            game.Tap(game.Engine.Screen.Size / 2);
     }
 
     private BattleCreaturePanel? FindReady() => BattleManager.S.CurrentStep != BattleManager.StepType.Battle

@@ -44,7 +44,7 @@ public sealed partial class CampaignWindow
     private void UpdateMapState()
     {
         ClearMap();
-        long id = Shown?.CampaignRef ?? -1;
+        long id = Shown!.CampaignRef;
         if (!StaticData.S.Campaigns.TryGetValue(id, out var campaign))
         {
             Log.LogError($"Can't get campaign by id {id}!");
@@ -57,7 +57,7 @@ public sealed partial class CampaignWindow
             Log.LogError($"Failed to load campaign {id} map points prefab '{campaign.MapPointsPrefab}'!");
         else
             ColorHeader(mapPoints);
-        PlaceMissions(campaign, Shown!);
+        PlaceMissions(campaign, Shown);
         UpdateTimer();
     }
 

@@ -28,15 +28,16 @@ public sealed partial class CampaignWindow : BaseWindow, ITopPanelHider
 
     public bool ShowButtonsPanel => mode == Modes.CAMPAIGN_SELECTION;
 
+    /// <summary>An adventure that isn't going on any more leads to the choice.</summary>
     public Modes Mode
     {
         get => mode;
         set
         {
-            mode = value;
+            mode = Array.Exists(Campaigns, x => ToMode(x.CampaignType) == value) ? value : Modes.CAMPAIGN_SELECTION;
             ShowMode();
-            campaignSelectionElements.SetActive(value == Modes.CAMPAIGN_SELECTION);
-            campaignElements.SetActive(value != Modes.CAMPAIGN_SELECTION);
+            campaignSelectionElements.SetActive(mode == Modes.CAMPAIGN_SELECTION);
+            campaignElements.SetActive(mode != Modes.CAMPAIGN_SELECTION);
             TopPanelOverlay.S?.UpdateView();
         }
     }
@@ -87,7 +88,7 @@ public sealed partial class CampaignWindow : BaseWindow, ITopPanelHider
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
     {
         if ((changes & ProfileUpdateFlags.Campaign) != 0)
-            ShowMode();
+            Mode = mode;
     }
 
     private void GameEvents_OnSecondsTick()

@@ -1,3 +1,4 @@
+using OrvikClient.Platform;
 using RuvAzor.Data;
 
 namespace OrvikClient.Battle;
@@ -7,6 +8,7 @@ public sealed class SimpleTargetComposite : Component
 {
     private readonly SimpleTarget simpleTargetPrefab;
     private readonly SceneObject ownerRing;
+    private readonly AudioClip? soundMove;
 
     [NotCopied]
     private readonly List<SimpleTarget> markers = [];
@@ -14,11 +16,14 @@ public sealed class SimpleTargetComposite : Component
     [NotCopied]
     private UltimateAim? aim;
 
+    [NotCopied]
+    private BattleCreature[] marked = [];
+
     private Vector3 ownPos;
 
     public void Begin(BattleCreature owner, IReadOnlyList<BattleCreature> candidates)
     {
-        aim = new UltimateAim(owner, candidates);
+        (aim, marked) = (new UltimateAim(owner, candidates), []);
         ownPos = owner.Place!.Node.Position;
         Owner.SetActive(true);
         ownerRing.Node.Position = ownPos;
@@ -33,7 +38,9 @@ public sealed class SimpleTargetComposite : Component
     public BattleCreature[] UpdateTargets(Vector3 point)
     {
         var chosen = aim!.Choose(point);
-        Mark(chosen);
+        if (!chosen.SequenceEqual(marked))
+            SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, soundMove);
+        Mark(marked = chosen);
         return chosen;
     }
 

@@ -16,10 +16,13 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     /// <summary>Of the burst where an ultimate ability lands.</summary>
     private const float ImpactScale = 5;
 
+    private const float ShatterScale = 7;
+
     private static readonly LogCat Log = new("Battle");
 
     private readonly BattleSounds sounds = new();
     private readonly ParticleFx? impact = Engine.Current.Resources.Load<ParticleFx>("Effects/Impact");
+    private readonly ParticleFx? shatter = Engine.Current.Resources.Load<ParticleFx>("Effects/BrokenOff");
 
     /// <summary>Templates that cannot be played; one word about each is enough.</summary>
     private readonly HashSet<string> unfit = [];
@@ -48,8 +51,17 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
             : Rotation.Look((GetCenter(targets, creature) - creature.Node.Position) with { Y = 0 });
     }
 
+    public void ShowBrokenOff(BattleCreature creature)
+    {
+        sounds.Play("BrokenOff");
+        ParticleFx.FireAndForget(shatter, null, View(creature).TargetRef.Position, scale: ShatterScale, updater: creature.Timeline)
+            ?.Owner.AddComponent<BattleHighliter>().Init(creature);
+    }
+
     public void ShowDeath(BattleCreature creature)
     {
+        if (creature.Fight.Model.GetPlayer(creature.Side).Creatures.Count == 1)
+            sounds.Play("LastStanding");
         sounds.Play("Puff");
         sounds.PlayCry(creature, "Faint");
         creature.StartThrowingCoroutine(Die(creature, View(creature)));
@@ -93,7 +105,7 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     {
         var fx = buff.Ability.Fx;
         var part = buff.Owner == buff.Target && fx?.buffSelf is { fxPrefab: not null } own ? own : fx?.buff;
-        return part == null ? null : Last(part, buff.Owner, buff.Target.Node, View(buff.Target).TargetRef, buff.Target.Node.Position);
+        return part == null ? null : Last(part, buff.Owner, buff.Target.Node, View(buff.Target).RefProgressBar, buff.Target.Node.Position);
     }
 
     public void ShowPetFx(BattleTaskCtx ctx, string? template, BaseBattleCreature place)

@@ -3,6 +3,7 @@ using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -17,6 +18,7 @@ public sealed partial class BattleManager
     private readonly Node characterPositions;
     private readonly float enemyBattleScale = 1.2f;
     private readonly float creatureApperanceDelaySec = 0.5f;
+    private readonly AudioClip? soundArrival;
 
     /// <summary>A person with a pet for each side that has one.</summary>
     private void SpawnPeople()
@@ -77,6 +79,7 @@ public sealed partial class BattleManager
         {
             var fx = Desc!.BattleType == BattleType.GladiatorArena ? place.enemyAssaultAppearFx ?? place.appearFx : place.appearFx;
             ParticleFx.FireAndForget(fx, Node, place.Node.Position, scale: place.appearFxScale);
+            SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, soundArrival);
             if (place.isDelayedAppearance)
                 await Frame.Delay(creatureApperanceDelaySec, ct);
             SpawnCreature(side, desc, species, place);

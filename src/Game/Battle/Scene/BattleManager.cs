@@ -108,13 +108,18 @@ public sealed partial class BattleManager : OutcomeScene<BattleManager, BattleMa
     protected override void OnCreate()
     {
         base.OnCreate();
-        taskManager.OnHighliteEffectChanged += GreyWorld.Fade;
+        taskManager.OnHighliteEffectChanged += static isGrey =>
+        {
+            GreyWorld.Fade(isGrey);
+            SoundManager.S?.StepMusicBack(isGrey);
+        };
         WindowManager.S?.ScreenBlurEnabled = false;
     }
 
     protected override void OnDestroy()
     {
         GreyWorld.End();
+        SoundManager.S?.StepMusicBack(isBehind: false);
         WindowManager.S?.ScreenBlurEnabled = true;
         base.OnDestroy();
     }

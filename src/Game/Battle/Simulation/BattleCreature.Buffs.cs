@@ -125,8 +125,8 @@ public sealed partial class BattleCreature
         Critical = Math.Max(0, Critical);
         if (IsStunned == wasStunned)
             return;
-        if (IsStunned)
-            Fight.TaskManager.RemoveTasksFor(this, applyLogic: false);
+        if (IsStunned && Fight.TaskManager.RemoveTasksFor(this, applyLogic: false))
+            Fight.Fx?.ShowBrokenOff(this);
         UpdateTimelineState();
     }
 

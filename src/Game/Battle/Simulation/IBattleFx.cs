@@ -17,6 +17,9 @@ public interface IBattleFx
     /// <summary>Turns a creature to those it is about to strike, or back to where its place looks.</summary>
     void ShowTurn(BattleCreature creature, BattleTaskCtx.TargetSet? targets);
 
+    /// <summary>What the creature was doing never comes to its end.</summary>
+    void ShowBrokenOff(BattleCreature creature);
+
     void ShowDeath(BattleCreature creature);
 
     /// <summary>Round the owner as long as the ability is played.</summary>

@@ -14,8 +14,8 @@ public sealed class ApplyAbilityTask(BattleTaskCtx ctx, BattleCreature target) :
         ApplyAbilityLogic();
         Fx?.ShowImpact(Ctx, target);
 
-        // Whoever is busy with an attack of its own goes on.
-        if (Ctx.Ability.NeedHitAnimation && target is { IsAlive: true, IsIdlePlaying: true })
+        // Whoever is busy with an attack of its own goes on, and a stunned one keeps its pose.
+        if (Ctx.Ability.NeedHitAnimation && target is { IsAlive: true, IsStunned: false, IsIdlePlaying: true })
             target.View.PlayClip(target.Params.View.bHit);
     }
 

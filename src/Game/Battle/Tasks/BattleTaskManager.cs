@@ -83,15 +83,20 @@ public sealed class BattleTaskManager : Component
     }
 
     /// <param name="applyLogic">What has not landed yet does so now.</param>
-    public void RemoveTasksFor(BattleCreature creature, bool applyLogic)
+    /// <returns>Whether it was doing anything.</returns>
+    public bool RemoveTasksFor(BattleCreature creature, bool applyLogic)
     {
+        bool wasBusy = false;
         for (int i = activeTasks.Count - 1; i >= 0; i--)
         {
-            if (i < activeTasks.Count && activeTasks[i].Owner == creature)
-                Stop(activeTasks[i], applyLogic);
+            if (i >= activeTasks.Count || activeTasks[i].Owner != creature)
+                continue;
+            Stop(activeTasks[i], applyLogic);
+            wasBusy = true;
         }
 
         UpdatePausedState();
+        return wasBusy;
     }
 
     public bool IsActiveTask(BattleTaskCtx ctx) => activeTasks.Contains(ctx);

@@ -11,6 +11,10 @@ public sealed class SoundManager : Singleton<SoundManager>
     private const string VibrationKey = "_vibrationEnabled";
     private const float Silence = -80;
 
+    /// <summary>How loud the music stays behind something greater, and how long it takes to step back.</summary>
+    private const float SteppedBack = 0.85f;
+    private const float StepSeconds = 0.3f;
+
     private static readonly LogCat Log = new("Sound");
 
     private readonly AudioSource soundPlayerScene;
@@ -26,6 +30,7 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     private Music currentMusic;
     private float? nextClipPlayTimer;
+    private float musicPresence = 1;
 
     public enum Music
     {
@@ -111,6 +116,18 @@ public sealed class SoundManager : Singleton<SoundManager>
         nextClipPlayTimer = null;
     }
 
+    /// <summary>Lets the music step back behind something greater, or come forward again.</summary>
+    public void StepMusicBack(bool isBehind)
+    {
+        float from = musicPresence, to = isBehind ? SteppedBack : 1;
+        Tween.Kill(this);
+        Tween.Run(this, StepSeconds, x =>
+        {
+            musicPresence = float.Lerp(from, to, x);
+            ApplyVolumeSettings();
+        }).Unscaled();
+    }
+
     public void PlaySoundFX(SoundSource source, AudioClip? clip, float volume = 1, float pitch = 1)
     {
         if (clip == null)
@@ -177,6 +194,6 @@ public sealed class SoundManager : Singleton<SoundManager>
     private void ApplyVolumeSettings()
     {
         Engine.Audio.SetParameter("SFX_Volume", float.Lerp(Silence, 0, Math.Clamp(SoundVolumeSFX, 0, 1)));
-        Engine.Audio.SetParameter("Music_Volume", float.Lerp(Silence, 0, Math.Clamp(MusicVolume, 0, 1)));
+        Engine.Audio.SetParameter("Music_Volume", float.Lerp(Silence, 0, Math.Clamp(MusicVolume, 0, 1) * musicPresence));
     }
 }
