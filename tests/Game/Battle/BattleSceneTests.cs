@@ -69,9 +69,6 @@ public class BattleSceneTests
             Assert.Equal((kind, isForgotten ? 0 : 1), (kind, CountReports(game) - before));
             Assert.Null(ClientSettings.ActiveBattle.Value);
         }
-
-        // So new a player has no campaign yet to go back to.
-        game.Log.ExpectError("Can't get campaign");
     });
 
     /// <summary>The game is closed in the middle of a battle, or while its result waits for an answer: the next start settles it, and once.</summary>
