@@ -14,6 +14,12 @@ public sealed partial class MapItemHint
     private bool isOnlyName;
     private float shownSeconds;
 
+    /// <summary>The name of a place, where that is all there is to show.</summary>
+    public string? Name => isOnlyName && pTextRight.ActiveSelf ? lbTextRight.Value : null;
+
+    /// <summary>A nearer place has the same name.</summary>
+    public bool IsRepeated { get; internal set; }
+
     private static float WayThrough(RangeF range, float value) => Math.Clamp((value - range.min) / range.Length, 0, 1);
 
     private void UpdateAlpha(float height)
@@ -21,6 +27,6 @@ public sealed partial class MapItemHint
         shownSeconds = Math.Min(shownSeconds + Frame.Delta, FadeInSeconds);
         float free = ((RectNode)Node.Parent!).Size.Y / 2 - height - content.Rect.Size.Y;
         float alpha = shownSeconds / FadeInSeconds * WayThrough(fadingHeight, free);
-        content.Alpha = isOnlyName ? alpha * (1 - WayThrough(fadingDistance, MathF.Sqrt(Distance))) : alpha;
+        content.Alpha = IsRepeated ? 0 : isOnlyName ? alpha * (1 - WayThrough(fadingDistance, MathF.Sqrt(Distance))) : alpha;
     }
 }

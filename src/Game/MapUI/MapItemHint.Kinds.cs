@@ -159,8 +159,9 @@ public sealed partial class MapItemHint
         bool isForVideo = !isLocked && data.LogicalType == PointOfInterestLogicalType.Chest
             && StaticData.S.Chests.GetValueOrDefault(data.EntityId) is { IsOpenForVideoAds: true };
         pVideoAd.SetActive(isForVideo);
-        string name = (isUnusedType ? StaticData.S.GetPOITypeLocName(place.Type) : null) ?? data.LocName;
-        ShowText(pTextRight, lbTextRight, name);
+        string kind = (isUnusedType ? StaticData.S.GetPOITypeLocName(place.Type) : null) ?? data.LocName;
+        var town = Map3D.S?.Map;
+        ShowText(pTextRight, lbTextRight, town?.FindName(place.GeoPosition) ?? (town?.FindStreet(place.GeoPosition) is { } street ? $"{kind}, {street}" : kind));
     }
 
     private void ShowMineShaft(MapMineShaftInfo shaft)

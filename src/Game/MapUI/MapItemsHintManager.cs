@@ -19,10 +19,11 @@ public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
     [NotCopied]
     private CharacterViewController? followed;
 
+    private readonly HashSet<string> names = [];
     private float hintsSortingTimer = -1;
     private bool areHintsAllowed = true;
 
-    /// <summary>Where the avatar stands on the ground; none until it has been somewhere.</summary>
+    /// <summary>Where the avatar stands on the ground; none until there is one.</summary>
     [NotCopied]
     public Vector2? PlayerWorldPos2D { get; private set; }
 
@@ -112,11 +113,13 @@ public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
         followed?.OnPositionUpdated -= S_OnPositionUpdated;
         followed = CharacterViewController.S;
         followed?.OnPositionUpdated += S_OnPositionUpdated;
+        if (followed != null)
+            S_OnPositionUpdated(followed.CurrentPosition);
     }
 
     private void S_OnPositionUpdated(Vector3 pos) => PlayerWorldPos2D = new Vector2(pos.X, pos.Z);
 
-    /// <summary>Only what is out of order moves, so that nothing is drawn anew while everything stands still.</summary>
+    /// <summary>The nearest one comes first, and of several with one name only that is read. Only what is out of order moves, so that nothing is drawn anew while everything stands still.</summary>
     private void SortHints()
     {
         allHints.RemoveAll(x => x is { IsActive: true, LinkedTransform: null });
@@ -125,6 +128,9 @@ public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
         foreach (var hint in allHints)
             hint.UpdateDistance(player);
         allHints.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        names.Clear();
+        foreach (var hint in allHints)
+            hint.IsRepeated = hint is { IsActive: true, Name: { } name } && !names.Add(name);
         int place = content.Children.Count - 1;
         foreach (var hint in allHints)
         {

@@ -112,8 +112,9 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
 
     private void ShowHeader()
     {
+        string name = Map3D.S?.Map.FindName(info.GeoPosition) ?? data.LocName;
         if (data.LogicalType == PointOfInterestLogicalType.CreatureCapture)
-            ShowHeader(Species?.Rarity, data.LocName);
+            ShowHeader(Species?.Rarity, name);
         else
             ShowHeader(
                 data.LogicalType switch
@@ -122,7 +123,7 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
                     PointOfInterestLogicalType.Chest => HeaderKind.Chest,
                     _ => HeaderKind.None,
                 },
-                data.LocName);
+                name);
     }
 
     private void StopListening()

@@ -1,4 +1,4 @@
 namespace MapKit;
 
-/// <summary>A place that the map knows by its kind, like "cafe" or "bus_stop".</summary>
-public sealed record PointOfInterest(string Kind, GridPoint Place);
+/// <summary>A place that the map knows by its kind, like "cafe" or "bus_stop", and mostly by a name of its own.</summary>
+public sealed record PointOfInterest(string Kind, string? Name, GridPoint Place);

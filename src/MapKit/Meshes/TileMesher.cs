@@ -85,6 +85,7 @@ public sealed class TileMesher
         {
             mesh.PointsOfInterest.Add(new(
                 TileSchema.Kind(feature, schema.PointKind),
+                TileSchema.Name(feature, language),
                 new(tile.X + (place.X / GridPoint.TileEdge), tile.Y + (place.Y / GridPoint.TileEdge))));
         }
 

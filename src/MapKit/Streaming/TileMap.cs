@@ -11,6 +11,9 @@ public sealed class TileMap(ITileSource source)
     /// <summary>A tile stays until it is so much further away than it had to be to come: walking along an edge builds nothing twice.</summary>
     private const double Patience = 150;
 
+    /// <summary>Metres between what two tiles tell of one place.</summary>
+    private const double SamePlace = 1;
+
     private static readonly LogCat Log = new("Map");
     private static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan FirstPauseOffline = TimeSpan.FromSeconds(10);
@@ -48,6 +51,16 @@ public sealed class TileMap(ITileSource source)
     /// <param name="reach">Metres that it may be moved.</param>
     public GridPoint FindRoom(GridPoint place, double width, double reach) =>
         !IsKnown(place) ? place : Find(place, reach, x => HasRoom(x) && IsClear(x, width)) ?? Find(place, reach, x => IsClear(x, width)) ?? place;
+
+    /// <summary>The name of the place of interest that lies there; none for those that the map knows by their kind only.</summary>
+    public string? FindName(GridPoint place) =>
+        tiles.SelectMany(x => x.PointsOfInterest).FirstOrDefault(x => x.Name != null && Distance(place, x.Place) < SamePlace)?.Name;
+
+    /// <summary>The name of the nearest street; none where no street has one.</summary>
+    public string? FindStreet(GridPoint place) => tiles
+        .SelectMany(tile => tile.Labels.Select(x => (x.Text, Distance: x.DistanceTo(tile.Corner.MetresTo(place)))))
+        .DefaultIfEmpty()
+        .MinBy(x => x.Distance).Text;
 
     /// <summary>False also where the town is not there yet.</summary>
     public bool IsHouse(GridPoint place)
@@ -112,6 +125,12 @@ public sealed class TileMap(ITileSource source)
 
     /// <summary>Reads and builds one tile. Where the source cannot be reached it tries again and again, with growing pauses, until the tile is dropped.</summary>
     public Task LoadAsync(MapTile tile) => tile.Loading ??= LoadOnceAsync(tile);
+
+    private static double Distance(GridPoint place, GridPoint other)
+    {
+        var (east, south) = place.MetresTo(other);
+        return double.Hypot(east, south);
+    }
 
     /// <summary>Metres from a place to the nearest point of a tile.</summary>
     private static double Distance(GridPoint place, TileId tile)

@@ -97,6 +97,17 @@ public class MapItemsTests
     });
 
     [Fact]
+    public void No_two_places_in_sight_have_one_name() => MapGame.Run(map =>
+    {
+        WaitForThings(map);
+        map.Stage.Until(() => Map3D.S.Map.MapLoaded && Places.VisiblePlaces.Count(x => x.Info is MapPointOfInterestInfo) > 3);
+        map.Stage.Seconds(1);
+        var names = map.Stage.Engine.Scenes.FindAll<MapItemHint>().Where(x => x is { IsActive: true, IsRepeated: false, Name: not null }).Select(x => x.Name).ToArray();
+        Assert.True(names.Length > 1);
+        Assert.Equal(names.Distinct(), names);
+    });
+
+    [Fact]
     public void A_find_is_taken_once_from_near_by() => MapGame.Run(map =>
     {
         WaitForThings(map);

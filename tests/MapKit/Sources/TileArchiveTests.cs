@@ -29,7 +29,7 @@ public sealed class TileArchiveTests : IDisposable
 
         Assert.Equal("© Map & Friends", source.Credit);
         var found = Assert.Single(mesh.PointsOfInterest);
-        Assert.Equal("ice_cream", found.Kind);
+        Assert.Equal(("ice_cream", "Eispalast"), (found.Kind, found.Name));
         Assert.InRange(Metres(found.Place), 0, 1);
 
         // The street runs through the shop for 30 m to each side, so its middle is there.
@@ -114,7 +114,7 @@ public sealed class TileArchiveTests : IDisposable
         return TileWriter.Tile(
             TileWriter.Layer("transportation", 4096, TileWriter.Shape(ShapeKind.Line, [At(-30), At(30)], ("class", "minor"))),
             TileWriter.Layer("transportation_name", 4096, TileWriter.Shape(ShapeKind.Line, [At(-30), At(30)], ("name", "Ice Lane"), ("name:de", "Eisgasse"))),
-            TileWriter.Layer("poi", 4096, TileWriter.Shape(ShapeKind.Point, [At(0)], ("class", "shop"), ("subclass", "Ice cream"))));
+            TileWriter.Layer("poi", 4096, TileWriter.Shape(ShapeKind.Point, [At(0)], ("class", "shop"), ("subclass", "Ice cream"), ("name", "Ice Palace"), ("name:de", "Eispalast"))));
     }
 
     private string Write(string kind, int level)

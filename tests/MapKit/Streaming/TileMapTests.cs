@@ -86,6 +86,17 @@ public class TileMapTests
         Assert.InRange(moved, 100, 350);
     });
 
+    [Fact]
+    public void A_place_is_found_by_the_street_it_lies_at() => TestGame.Run(async () =>
+    {
+        var map = new TileMap(new TownTiles());
+        Assert.Null(map.FindStreet(Here));
+        await map.LoadAsync(Here);
+        var tile = map.Tiles.First(x => x.Labels.Count > 0);
+        Assert.All(tile.Labels, x => Assert.Equal(
+            x.Text, map.FindStreet(new(tile.Id.X + (x.Middle.X / GridPoint.TileEdge), tile.Id.Y + (x.Middle.Y / GridPoint.TileEdge)))));
+    });
+
     private sealed class Source(Func<TileId, TilePiece?> read) : ITileSource
     {
         public List<TileId> Asked { get; } = [];

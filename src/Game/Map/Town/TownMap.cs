@@ -69,6 +69,11 @@ public sealed class TownMap : Component
         return new Vector3((float)room.x, pos.Y, (float)room.y);
     }
 
+    /// <summary>What a real place is called on the map; none when it has no name of its own.</summary>
+    public string? FindName(GeoCoordinates place) => Tiles.FindName(GridPoint.Of(place));
+
+    public string? FindStreet(GeoCoordinates place) => Tiles.FindStreet(GridPoint.Of(place));
+
     /// <summary>
     /// From where a camera can look at a place with nothing in between: the direction nearest to the wanted one. In a wood trees are better than houses;
     /// the wanted one stays when houses are all around.
