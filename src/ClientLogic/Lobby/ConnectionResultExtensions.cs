@@ -9,6 +9,14 @@ public static class ConnectionResultExtensions
     public static bool IsFatalError(this NetworkResult result) => result is
         NetworkResult.Disconnected or NetworkResult.UnknownError or NetworkResult.NeedUpdateClient or NetworkResult.UserBanned;
 
+    /// <summary>What was asked for; a refusal is thrown.</summary>
+    public static NetOperationResult[]? GetResult(this NetOperationResultMsg answer) => answer switch
+    {
+        { Success: true } => answer.Result,
+        { ErrorReport: ConnectionFailedError refusal } => throw new NetworkErrorException(refusal.Reason.ToClientResult(), refusal.Message, refusal.Args),
+        _ => throw new RequestFailedException(answer.ErrorReport ?? new NetOperationServerError()),
+    };
+
     public static NetworkResult ToClientResult(this ConnectionFailedReason serverError) =>
         Enums.IsDefined(serverError) ? (NetworkResult)serverError : NetworkResult.UnknownError;
 

@@ -9,7 +9,7 @@ namespace OrvikClient.Logic;
 /// <summary>Carries requests to the lobby, each as one HTTP exchange. Whatever goes wrong comes back as a <see cref="NetworkErrorException"/>.</summary>
 /// <param name="logTag">Names the connection in the log.</param>
 /// <param name="trustedRoots">Certificates to trust instead of the computer's own.</param>
-public sealed class HttpConnection(string logTag, X509Certificate2Collection? trustedRoots = null)
+public sealed class HttpConnection(string logTag, X509Certificate2Collection? trustedRoots = null) : IConnection
 {
     private static readonly TimeSpan LongestConnect = TimeSpan.FromSeconds(5);
     private static readonly TimeSpan LongestExchange = TimeSpan.FromSeconds(30);
@@ -21,11 +21,11 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
     /// <summary>Chooses the address of all requests to come. Nothing is sent yet.</summary>
     public NetworkResult Connect(string address)
     {
-        url = SafeUrl(address);
+        url = FindUrl(address);
         return url == null ? NetworkResult.NetTransportError : NetworkResult.OK;
     }
 
-    /// <summary>The results, as the lobby sends them; a lobby that keeps to the protocol leaves none out.</summary>
+    /// <inheritdoc/>
     public async Task<NetOperationResult[]?> SendAsync(NetOperationSessionData? session, NetOperationRequest request, CancellationToken ct)
     {
         try
@@ -40,11 +40,7 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
 
             var result = FastSerializer.DeserializeAbstract<NetOperationResultMsg>(reply.Body) ?? throw new BinSerializationException("An empty answer");
             LogMessage(result, DebugEx.Color.Orange);
-            if (result.Success)
-                return result.Result;
-            throw result.ErrorReport is ConnectionFailedError refusal
-                ? new NetworkErrorException(refusal.Reason.ToClientResult(), refusal.Message, refusal.Args)
-                : new RequestFailedException(result.ErrorReport ?? new NetOperationServerError());
+            return result.GetResult();
         }
         catch (Exception ex) when (ex is not NetworkErrorException)
         {
@@ -56,7 +52,7 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
     /// <summary>A document of the web; none when the server doesn't have it.</summary>
     public async Task<byte[]?> DownloadAsync(string address, CancellationToken ct)
     {
-        using var message = new HttpRequestMessage(HttpMethod.Get, SafeUrl(address) ?? throw new ArgumentException("No safe address"));
+        using var message = new HttpRequestMessage(HttpMethod.Get, FindUrl(address) ?? throw new ArgumentException("No safe address"));
         var reply = await ExchangeAsync(message, ct);
         if ((int)reply.Status is >= 200 and < 300)
             return reply.Body;
@@ -71,14 +67,12 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
         _ => NetworkResult.UnknownError,
     };
 
-    /// <summary>What the player is known by stays secret: it leaves this computer encrypted, or not at all.</summary>
-    private Uri? SafeUrl(string address)
+    private Uri? FindUrl(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var safe)
-            && (safe.Scheme == Uri.UriSchemeHttps || (safe.Scheme == Uri.UriSchemeHttp && safe.IsLoopback)))
-            return safe;
-        log.LogError($"'{address}' is no address of a lobby: it must begin with https://");
-        return null;
+        var found = ServerAddress.Find(address, Uri.UriSchemeHttp);
+        if (found == null)
+            log.LogError($"'{address}' is no address of a lobby: it must begin with https://");
+        return found;
     }
 
     /// <summary>The worker waits for the wire, so that whoever watches the game knows that something is under way.</summary>

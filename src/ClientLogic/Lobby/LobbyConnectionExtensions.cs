@@ -24,7 +24,7 @@ public static class LobbyConnectionExtensions
     }
 
     /// <summary>Asks without a login, and takes the one result that is expected.</summary>
-    public static async Task<T> SendAsync<T>(this HttpConnection connection, NetOperationSessionData? session, NetOperationRequest request, CancellationToken ct)
+    public static async Task<T> SendAsync<T>(this IConnection connection, NetOperationSessionData? session, NetOperationRequest request, CancellationToken ct)
         where T : NetOperationResult
     {
         var results = await connection.SendAsync(session, request, ct) ?? [];

@@ -37,7 +37,7 @@ public sealed class MainThread : SynchronizationContext, IDisposable
 
     public Luck Luck { get; }
 
-    /// <summary>True while work started by <see cref="RunAside{T}"/> is still running or its result waits for the next pump.</summary>
+    /// <summary>True while work started by <see cref="RunAside{T}"/> is still running, somebody outside is waited for, or a result waits for the next pump.</summary>
     public bool IsBusy => Volatile.Read(ref aside) > 0 || !queue.IsEmpty;
 
     /// <summary>Makes the calling thread the main thread of a new game.</summary>
@@ -140,10 +140,18 @@ public sealed class MainThread : SynchronizationContext, IDisposable
     /// </summary>
     public async Task<T> RunAside<T>(Func<T> work, CancellationToken cancel = default)
     {
+        var done = Task.Factory.StartNew(work, cancel, TaskCreationOptions.DenyChildAttach, TaskScheduler.Default);
+        await WaitAside(done);
+        return await done;
+    }
+
+    /// <summary>Waits for somebody outside the game, such as a server. A test's clock stands still meanwhile.</summary>
+    public async Task WaitAside(Task other)
+    {
         Interlocked.Increment(ref aside);
         try
         {
-            return await Task.Factory.StartNew(work, cancel, TaskCreationOptions.DenyChildAttach, TaskScheduler.Default);
+            await other;
         }
         finally
         {
