@@ -20,7 +20,8 @@ public class CooperativeEventsTests
         TestClient.Run(async client =>
         {
             Start(client, new ExorcsimGlobalEventInfo { Iteration = lobbyIteration, Goal = 1000, PlayersCount = 42, Progress = progress });
-            (ClientProfile.S.Progress.ExorcismGlobalEventIteration, ClientProfile.S.Progress.ExorcismGlobalEventCounter) = (ownIteration, own);
+            foreach (var progress in new[] { ServerProfile.S.Progress, ClientProfile.S.Progress })
+                (progress.ExorcismGlobalEventIteration, progress.ExorcismGlobalEventCounter) = (ownIteration, own);
             await client.Pass(TimeSpan.FromSeconds(31));
             Assert.Equal((shown, players, isReached), (Event.ExorcsimGlobalEventProgress, Event.ExorcsimGlobalEventPlayersCount, Event.IsExorcsimGlobalEventGoalReached));
         });
