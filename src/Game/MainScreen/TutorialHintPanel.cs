@@ -18,8 +18,10 @@ public sealed class TutorialHintPanel : Component
         Owner.RecursiveUpdateLayout();
         if (WindowManager.S?.UICamera is not { } camera)
             return;
+        float scale = TutorialOverlay.BubbleScale;
+        root.LocalScale = new Vector3(scale, scale, 1);
         var control = ((RectNode)root.Parent!).ToLocalSpace(srcObject.Rect, camera);
-        float height = root.Size.Y, distance = height / 2 + hintOffset + heightOffset;
+        float height = root.Size.Y * scale, distance = height / 2 + hintOffset + heightOffset;
         bool isAbove = side == TutorialOverlay.HintSide.Top;
         if (!isAbove && side is not (TutorialOverlay.HintSide.Bottom or TutorialOverlay.HintSide.Bottom_ArrowDown))
         {
@@ -33,7 +35,7 @@ public sealed class TutorialHintPanel : Component
         float aim = hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X, x = Math.Clamp(aim, range.Min.X, range.Max.X);
         // A broad screen has room for the bubble to go where its arrow doesn't reach.
         if (Owner.GetCanvas() is { IsBroad: true })
-            root.AnchoredPosition = root.AnchoredPosition with { X = aim - x };
+            root.AnchoredPosition = root.AnchoredPosition with { X = (aim - x) * scale };
         hintArrow.AnchoredPosition = new Vector2(x, isAbove ? -range.Height / 2 : range.Height / 2);
         hintArrow.LocalEuler = new Vector3(0, 0, isAbove ? 0 : 180);
     }

@@ -18,6 +18,7 @@ public sealed class MapRadarView : Component
     private MapFxRingView? fxRingView;
     private GroundWave[] waves = [];
     private bool radarVisible;
+    private (Vector3 Position, Quaternion Rotation) lastView;
 
     public bool RadarVisible => radarVisible;
 
@@ -58,6 +59,8 @@ public sealed class MapRadarView : Component
         bool hasChanged = false;
         foreach (var wave in waves)
             hasChanged |= wave.Update(Frame.Delta);
+        if (MapEnvironmentController.S.OrNone()?.MainCamera.Node is { } eye && (eye.Position, eye.Rotation) is var view && view != lastView)
+            (lastView, hasChanged) = (view, true);
         if (hasChanged && radarVisible)
             renderLayer.InvalidateMesh();
     }
@@ -67,6 +70,16 @@ public sealed class MapRadarView : Component
         Map3D.S?.OnColorsChanged -= BuildWaves;
         Client.S?.GameEvents.OnProfileUpdated -= OnProfileUpdated;
         renderLayer.OnRender -= Draw;
+    }
+
+    /// <summary>A circle that is larger than the picture runs out softly before its lower edge.</summary>
+    private static float StrengthAt(Vector3 place)
+    {
+        const float FadingShare = 0.2f;
+        if (MapEnvironmentController.S.OrNone()?.MainCamera is not { } camera)
+            return 1;
+        var seen = camera.WorldToViewport(place);
+        return seen.Z > 0 ? Math.Clamp(seen.Y / FadingShare, 0, 1) : 0;
     }
 
     private void BuildWaves()
@@ -89,9 +102,9 @@ public sealed class MapRadarView : Component
         float chests = profile.CalcChestOpeningDistance(), creatures = profile.CalcCatchingDistance();
         var center = Node.Position;
         var (near, far, player) = (map.MapColors.nearSettings, map.MapColors.farSettings, map.MapColors.playerSettings);
-        layer.BuildCircle(center, 0, chests, segCount, near.borderWidth, near.centerColor, near.bgColor, near.borderColor, fadeFromCenter: true);
+        layer.BuildCircle(center, 0, chests, segCount, near.borderWidth, near.centerColor, near.bgColor, near.borderColor, fadeFromCenter: true, StrengthAt);
         if (creatures > chests)
-            layer.BuildCircle(center, chests, creatures, segCount, far.borderWidth, far.centerColor, far.bgColor, far.borderColor, fadeFromCenter: true);
+            layer.BuildCircle(center, chests, creatures, segCount, far.borderWidth, far.centerColor, far.bgColor, far.borderColor, fadeFromCenter: true, StrengthAt);
         layer.BuildCircle(
             center, 0, playerRadius, segCount / 2, player.borderWidth, player.centerColor, player.bgColor, player.borderColor, fadeFromCenter: true);
         fxRingView?.RadiusRotation = creatures;

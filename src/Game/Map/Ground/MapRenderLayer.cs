@@ -1,3 +1,5 @@
+using OrvikClient.Helpers;
+
 namespace OrvikClient.Map;
 
 /// <summary>
@@ -47,8 +49,10 @@ public sealed class MapRenderLayer : Component
 
     /// <summary>A disc, or a ring, with a border along its outer edge. The colour runs from the inner edge to the border.</summary>
     /// <param name="fadeFromCenter">The inner edge of a ring has the colour that a whole disc would have there.</param>
+    /// <param name="strength">How much is seen of the outer edge at a point of it, from 0 to 1; all of it when missing.</param>
     public void BuildCircle(
-        Vector3 center, float minRadius, float maxRadius, int sides, float borderWidth, Color centerColor, Color sideColor, Color borderColor, bool fadeFromCenter)
+        Vector3 center, float minRadius, float maxRadius, int sides, float borderWidth, Color centerColor, Color sideColor, Color borderColor, bool fadeFromCenter,
+        Func<Vector3, float>? strength = null)
     {
         // The mesh counts to 65535; circles of creatures far away are the last ones and go without.
         if (sides < 3 || vertexCount + (sides + 1) * 4 > Mesh.MostVertices)
@@ -62,9 +66,10 @@ public sealed class MapRenderLayer : Component
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
             var way = new Vector3(cos, 0, sin);
             int inner = PushVertex(center + way * minRadius, innerColor);
-            PushVertex(center + way * border, sideColor);
-            PushVertex(center + way * border, borderColor);
-            PushVertex(center + way * maxRadius, borderColor);
+            float seen = strength?.Invoke(Node.Position with { Y = 0 } + center + way * maxRadius) ?? 1;
+            PushVertex(center + way * border, sideColor.MulA(seen));
+            PushVertex(center + way * border, borderColor.MulA(seen));
+            PushVertex(center + way * maxRadius, borderColor.MulA(seen));
             if (inner == first)
                 continue;
             PushTriangle(inner - 4, inner + 1, inner - 3);

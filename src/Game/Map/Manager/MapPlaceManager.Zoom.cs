@@ -23,6 +23,9 @@ public sealed partial class MapPlaceManager
     [NotCopied]
     private readonly List<Tween> zoomAnim = [];
 
+    /// <summary>How the camera looks at what it has come to.</summary>
+    private Quaternion wantedRotation;
+
     /// <summary>Where the player stood when the camera left him.</summary>
     public Vector3? SrcPivotPos => storedPosition?.SourcePivotPos;
 
@@ -79,7 +82,8 @@ public sealed partial class MapPlaceManager
         MovePivot(() => (pivot.Position, pivot.Rotation) = (place.cameraTargetRef.Position, place.cameraTargetRef.Rotation));
         if (obj.ObjectRef is { } shown)
             Fly(TurnToWorld(shown, place.positionRef.Rotation, zoomTimeSec));
-        Fly(TurnToWorld(camera.Node, BesidePanel.Turned(place.cameraPositionRef.Rotation, Rig.ZoomInFOV), zoomTimeSec));
+        wantedRotation = RotationAt(place);
+        Fly(TurnToWorld(camera.Node, wantedRotation, zoomTimeSec));
         Fly(camera.Node.MoveTo(place.cameraPositionRef.LocalPosition, zoomTimeSec));
         FlyLens(Rig.ZoomInFOV, Rig.CameraPosK, 0);
         yield return Wait.Seconds(zoomTimeSec / 2);
@@ -133,6 +137,8 @@ public sealed partial class MapPlaceManager
         onFinish?.Invoke();
     }
 
+    private static Quaternion RotationAt(PlaceView.CameraPositionPlace place) => BesidePanel.Turned(place.cameraPositionRef.Rotation, Rig.ZoomInFOV);
+
     private static Vector3 FindView(PlaceView.CameraPositionPlace place, Vector3 fromPlayer) =>
         Map3D.S?.Map.FindView(place.positionRef.Position, fromPlayer, place.cameraPositionRef.LocalPosition.Z) ?? fromPlayer;
 
@@ -157,6 +163,14 @@ public sealed partial class MapPlaceManager
             return;
         events.TryAddEvent(UiUserEvent.RateGame);
         events.ResumeProcessing();
+    }
+
+    /// <summary>The panel stands elsewhere when the window has got another shape.</summary>
+    private void FollowShape()
+    {
+        if (cZoomAnimation != null || SelectedPlace?.CameraPlace is not { } place || RotationAt(place) is var wanted && wanted == wantedRotation)
+            return;
+        Rig.MainCamera.Node.Rotation = wantedRotation = wanted;
     }
 
     private void Fly(Tween tween) => zoomAnim.Add(tween.Eased(Ease.InOutCubic));

@@ -27,6 +27,9 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     /// <summary>Metres round the player that no house may hide.</summary>
     private readonly float playerSightRadius = 25;
 
+    /// <summary>Metres more round a thing that the player looks at.</summary>
+    private readonly float lookedAtMargin = 8;
+
     /// <summary>Metres that the player walks until everything is looked at anew.</summary>
     private readonly int minUpdateDistance = 15;
 
@@ -96,7 +99,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         void Add(PlacePoint? place)
         {
             if (place is { IsAlive: true, IsViewCreated: true, RootVisible: true })
-                seen.Add(new(place.WorldPos, place.Radius));
+                seen.Add(new(place.WorldPos, place.Radius + (HasSelection ? lookedAtMargin : 0)));
         }
     }
 
@@ -201,6 +204,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         UpdateCreaturesForSearch();
         UpdateFxRequests();
         UpdateCurrentPortalByTime();
+        FollowShape();
     }
 
     protected override void OnDestroy()

@@ -20,6 +20,9 @@ public sealed class TownMap : Component
     /// <summary>Metres round a thing that no house stands on.</summary>
     private const float RoomWidth = 4;
 
+    /// <summary>Metres behind a thing without a wall.</summary>
+    private const float Outlook = 40;
+
     private static readonly LogCat Log = new("Map");
     private static readonly PerGame<TileMap> Streets = new(static () => new TileMap(MapSource.Open()));
 
@@ -75,11 +78,14 @@ public sealed class TownMap : Component
     public string? FindStreet(GeoCoordinates place) => Tiles.FindStreet(GridPoint.Of(place));
 
     /// <summary>
-    /// From where a camera can look at a place with nothing in between: the direction nearest to the wanted one. In a wood trees are better than houses;
-    /// the wanted one stays when houses are all around.
+    /// From where a camera can look at a place with nothing in between: the direction nearest to the wanted one. One that shows more than a wall behind
+    /// the place is better, and in a wood trees are better than houses; the wanted one stays when houses are all around.
     /// </summary>
     public Vector3 FindView(Vector3 pos, Vector3 direction, float distance) =>
-        FindView(pos, direction, distance, x => Tiles.IsHouse(x) || Tiles.IsTree(x)) ?? FindView(pos, direction, distance, Tiles.IsHouse) ?? direction;
+        FindView(direction, x => !IsOnWay(pos, x, distance, IsInTheWay) && !IsOnWay(pos, -x, Outlook, Tiles.IsHouse))
+        ?? FindView(direction, x => !IsOnWay(pos, x, distance, IsInTheWay))
+        ?? FindView(direction, x => !IsOnWay(pos, x, distance, Tiles.IsHouse))
+        ?? direction;
 
     /// <summary>Builds everything anew, for other names.</summary>
     public void ForceMapReload(Coordinates location)
@@ -116,7 +122,7 @@ public sealed class TownMap : Component
 
     private static GridPoint At(Vector3 pos) => GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z));
 
-    private static Vector3? FindView(Vector3 pos, Vector3 direction, float distance, Predicate<GridPoint> hides)
+    private static Vector3? FindView(Vector3 direction, Predicate<Vector3> isGood)
     {
         const int Turn = 15;
         for (int turn = 0; turn <= 180; turn += Turn)
@@ -124,7 +130,7 @@ public sealed class TownMap : Component
             foreach (int side in new[] { turn, -turn })
             {
                 var tried = Vector3.Transform(direction, Rotation.FromEuler(0, side, 0));
-                if (!IsOnWay(pos, Vector3.Normalize(tried), distance, hides))
+                if (isGood(Vector3.Normalize(tried)))
                     return tried;
             }
         }
@@ -146,6 +152,8 @@ public sealed class TownMap : Component
 
         return false;
     }
+
+    private bool IsInTheWay(GridPoint place) => Tiles.IsHouse(place) || Tiles.IsTree(place);
 
     private void Reload()
     {

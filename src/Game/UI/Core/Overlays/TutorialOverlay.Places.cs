@@ -16,6 +16,9 @@ public sealed partial class TutorialOverlay
     private readonly AnchorPresets NewCatchingInfoHintWindowAnchor = AnchorPresets.MiddleCenter;
     private readonly float NewCatchingInfoHintWindowYPosition = 188;
 
+    /// <summary>Bubbles are read from further away on a broad screen.</summary>
+    public static float BubbleScale => WindowManager.S?.UICanvasScaler is { IsBroad: true } ? 1.25f : 1;
+
     private void PlaceMessage(OffsetType offsetType)
     {
         var (anchor, y) = offsetType switch
@@ -27,5 +30,6 @@ public sealed partial class TutorialOverlay
             _ => (defaultWindowAnchor, defaultWindowYPosition),
         };
         windowRT.SetAnchor(anchor, 0, y);
+        windowRT.LocalScale = new Vector3(BubbleScale, BubbleScale, 1);
     }
 }
