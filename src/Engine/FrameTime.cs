@@ -16,6 +16,7 @@ public sealed class FrameTime : IClock
     internal FrameTime(TimeProvider clock)
     {
         this.clock = clock;
+        Unscaled = new UnscaledClock(this);
         start = clock.GetTimestamp();
     }
 
@@ -38,6 +39,9 @@ public sealed class FrameTime : IClock
 
     /// <summary>How many frames have begun.</summary>
     public int Count { get; private set; }
+
+    /// <summary>For what goes on while scaled time stands still.</summary>
+    public IClock Unscaled { get; }
 
     float IClock.Time => Time;
 
@@ -76,4 +80,13 @@ public sealed class FrameTime : IClock
     internal void ResumeNext() => next.Resume();
 
     internal void ResumeEnd() => end.Resume();
+
+    private sealed class UnscaledClock(FrameTime frame) : IClock
+    {
+        public float Time => frame.UnscaledTime;
+
+        public float DeltaTime => frame.UnscaledDelta;
+
+        public bool IsPaused => false;
+    }
 }

@@ -41,8 +41,11 @@ public sealed class ScriptedLobby : IRemoteServerConnection
         _ => [],
     }));
 
-    public Task<NetworkResult> ConnectAsync(ConnectionConfig config, ILobbyRequestObserver observer, CancellationToken ct) =>
-        throw new NotSupportedException();
+    public Task<NetworkResult> ConnectAsync(ConnectionConfig config, ILobbyRequestObserver observer, CancellationToken ct)
+    {
+        Status = ConnectionStatus.Connected;
+        return Task.FromResult(NetworkResult.OK);
+    }
 
     public void Disconnect() => Status = ConnectionStatus.Disconnected;
 

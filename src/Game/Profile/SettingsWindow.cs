@@ -5,6 +5,7 @@ using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.MainScreen;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
@@ -25,6 +26,7 @@ public sealed partial class SettingsWindow : PopupWindow
     private readonly SceneObject pAdvancedSettings;
     private readonly UIButtonTab btMusic;
     private readonly UIButtonTab btSound;
+    private readonly SceneObject btRate;
     private readonly Text lbPlayerId;
     private readonly Text lbVersion;
     private Modes currentMode;
@@ -86,6 +88,8 @@ public sealed partial class SettingsWindow : PopupWindow
 
     public void OnTechSupportClick() => TechSupport.SendEmail();
 
+    public void OnRateGameClick() => WindowManager.S.PushModalWindowAsync<RateGameWindow>().RunInParrallel(configureAwait: true);
+
     public void OnPrivacyPolicyClick() => Tell(LicenseAgreements.OpenPrivacyPolicy());
 
     public void OnEULAClick() => Tell(LicenseAgreements.OpenEULA());
@@ -102,6 +106,7 @@ public sealed partial class SettingsWindow : PopupWindow
         CurrentMode = Modes.Main;
         lbPlayerId.Value = ClientProfile.S.LocalizedUserId is { Length: > 0 } id ? $"UID: {id}" : "";
         lbVersion.Value = GlobalSettings.Version;
+        btRate.SetActive(Product.Page.Length > 0);
         ReadChoices();
         UpdateView();
         UpdateGPSStateButton();

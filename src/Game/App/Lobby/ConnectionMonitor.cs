@@ -20,7 +20,7 @@ public sealed class ConnectionMonitor : Singleton<ConnectionMonitor>, ILobbyRequ
 
     public async Task<ProfileSelectResult> SelectProfileAsync(ProfileSelectInfo localProfile, ProfileSelectInfo remoteProfile, long serverPlayerId)
     {
-        if (UserAlreadySelectedProfile || !ComingSoon.IsBuilt<SelectProfileWindow>())
+        if (UserAlreadySelectedProfile)
             return ProfileSelectResult.LocalProfile;
         var args = new SelectProfileWindow.WindowArgs { LocalProfile = localProfile, RemoteProfile = remoteProfile, ServerPlayerId = serverPlayerId };
         bool wasCovered = LoadingOverlay.S.IsFullScreenVisible;

@@ -33,5 +33,7 @@ public sealed class ScreenTapEffect : Component
         WindowManager.S.ScreenTapFxRoot!.AddChildResetPRS(effect);
         effect.Node.Position = new Vector3(WindowManager.S.UICanvasScaler.FromPixels(Engine.Input.Touches[0].Position), 0);
         effect.Play(returnToPool: true, limitLifetime: 0);
+        foreach (var system in effect.Particles)
+            system.Clock = Engine.Frame.Unscaled;
     }
 }
