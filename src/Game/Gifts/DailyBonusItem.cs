@@ -24,7 +24,10 @@ public sealed class DailyBonusItem : Component
     private readonly SceneObject? completedVIPMark;
 
     [NotCopied]
-    private DailyBonusItemData? data;
+    private RewardInfo? reward;
+
+    [NotCopied]
+    private RewardInfo? rewardForVIPs;
 
     public enum DailyBonusState
     {
@@ -40,25 +43,29 @@ public sealed class DailyBonusItem : Component
     /// <param name="isVIP">He gets what is for VIPs too.</param>
     public void Init(DailyBonusItemData bonus, int dayNo, DailyBonusState state, bool isTaken, bool isVIP)
     {
-        data = bonus;
+        (reward, rewardForVIPs) = (bonus.Item!, bonus.VIPItem);
         pCompleted.SetActive(state == DailyBonusState.Completed);
         pReady.SetActive(state == DailyBonusState.Ready);
         lbDayNo.Value = Localizer.Get(LocKeys.dailyBonusDay, LocTag.Amount.To(dayNo));
-        icon.Src = UIGlobals.S.GetIcon(bonus.Item);
-        lbAmount.Value = $"x{bonus.Item?.Amount}";
+        icon.Src = UIGlobals.S.GetIcon(reward.Type, reward.DataRef);
+        lbAmount.Value = $"x{reward.Amount}";
 
-        bool isTakenToday = isTaken && state == DailyBonusState.Ready, isTakenWithVIP = isTakenToday && isVIP && bonus.VIPItem != null;
+        bool isTakenToday = isTaken && state == DailyBonusState.Ready, isTakenWithVIP = isTakenToday && isVIP && rewardForVIPs != null;
         completedMark.SetActive(isTakenToday && !isTakenWithVIP);
         completedVIPMark?.SetActive(isTakenWithVIP);
         vipMark?.SetActive(!isTakenWithVIP);
-        pVIPReward?.SetActive(bonus.VIPItem != null);
-        if (bonus.VIPItem is not { } more)
-            return;
-        VIPIcon?.Src = UIGlobals.S.GetIcon(more);
-        lbVIPRewardAmount?.Value = $"x{more.Amount}";
+        pVIPReward?.SetActive(rewardForVIPs != null);
+        VIPIcon?.Src = rewardForVIPs == null ? null : UIGlobals.S.GetIcon(rewardForVIPs.Type, rewardForVIPs.DataRef);
+        lbVIPRewardAmount?.Value = $"x{rewardForVIPs?.Amount}";
     }
 
-    public void OnItemClick() => UIGlobals.S.ShowInfo(data?.Item);
+    public void OnItemClick() => Describe(reward);
 
-    public void OnVIPItemClick() => UIGlobals.S.ShowInfo(data?.VIPItem);
+    public void OnVIPItemClick() => Describe(rewardForVIPs);
+
+    private static void Describe(RewardInfo? reward)
+    {
+        if (reward != null)
+            UIGlobals.S.ShowInfo(reward.Type, reward.DataRef);
+    }
 }

@@ -125,7 +125,7 @@ public sealed class DailyBonusWindow : GiftWindow
         if (rewards.Rewards is [var only])
         {
             TopPanelOverlay.S.SpawnObtainedClickableItemIndicator(
-                UIGlobals.S.GetIcon(only), only.Amount, showBackground: true, only.Type == RewardType.HardCurrency || only.Type == RewardType.SoftCurrency);
+                UIGlobals.S.GetIcon(only.Type, only.DataRef), only.Amount, showBackground: true, only.Type == RewardType.HardCurrency || only.Type == RewardType.SoftCurrency);
             return;
         }
 
@@ -135,7 +135,7 @@ public sealed class DailyBonusWindow : GiftWindow
     }
 
     private static async Task<bool> WantsVIPAsync(RewardInfo more) => await DialogOverlay.S.ShowModalDialogAsync(
-        new DialogIcon(UIGlobals.S.GetIcon(more)),
+        new DialogIcon(UIGlobals.S.GetIcon(more.Type, more.DataRef)),
         LocKeys.VIPModeActivationWindowHeader,
         LocKeys.dailyBonusDay5VIPOffer,
         LocKeys.ui_btNO,

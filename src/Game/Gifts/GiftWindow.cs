@@ -13,15 +13,18 @@ public abstract class GiftWindow : PopupWindow, IGameEventQueueBlocker
     [NotCopied]
     private readonly OneAtATime action = new();
 
+    private bool isAsking;
+
     /// <summary>While the rules are asked: what they change is shown after their answer.</summary>
-    [NotCopied]
-    public bool IsEventBlocked { get; private set; }
+    public virtual bool IsEventBlocked => isAsking;
 
     protected override void OnClosed() => Args<WindowArgs>()?.OnClosed?.Invoke();
 
     /// <summary>What the player has got, in a window of its own.</summary>
     protected static Task ShowRewardsAsync(RewardList rewards) =>
         WindowManager.S.PushModalWindowAsync<GainRewardWindow>(new GainRewardWindow.WindowArgs { Rewards = rewards });
+
+    protected static Task TellRefusalAsync() => DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, LocKeys.dlgBuyFailedError, LocKeys.ui_btClose);
 
     /// <summary>A reward as the statistics want it.</summary>
     protected static AnalyticsParam[] Describe(RewardInfo reward, string typeName) =>
@@ -49,19 +52,19 @@ public abstract class GiftWindow : PopupWindow, IGameEventQueueBlocker
     protected async Task<RewardList?> AskAsync(Func<Task<RewardList?>> ask)
     {
         RewardList? rewards = null;
-        IsEventBlocked = true;
+        isAsking = true;
         try
         {
             rewards = await ask();
         }
         finally
         {
-            IsEventBlocked = false;
+            isAsking = false;
         }
 
         if (rewards is { Rewards.Count: > 0 })
             return rewards;
-        await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, LocKeys.dlgBuyFailedError, LocKeys.ui_btClose);
+        await TellRefusalAsync();
         return null;
     }
 

@@ -4,6 +4,8 @@ using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
+using OrvikClient.Shop;
+using OrvikClient.Tasks;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -11,7 +13,7 @@ using RuvAzor.Host;
 namespace OrvikClient.MainScreen;
 
 /// <summary>Presents something of the game with a picture, a few words, and a button that leads there.</summary>
-public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
+public class BannerWindow : PopupWindow, IGameEventQueueBlocker
 {
     private readonly BannerInfo[] banners = [];
     private readonly SceneObject pContent;
@@ -54,6 +56,9 @@ public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
         {
             case BannerType.Incubator:
                 ComingSoon.Open<InventoryWindow>(null, InventoryWindow.WindowArgs.ForIncubator);
+                break;
+            case BannerType.Quests:
+                WindowManager.S.PushWindowOnce<QuestsWindow>();
                 break;
             case BannerType.DuskWorld:
                 TopPanelOverlay.S.ShowMapSelect();
@@ -101,6 +106,8 @@ public sealed class BannerWindow : PopupWindow, IGameEventQueueBlocker
         }
 
         btClose?.SetActive(!info.isFullScreen && Type is not (BannerType.StartingGame or BannerType.Shop));
+        if (Type == BannerType.Shop)
+            ShopWindow.ResumeUserEventsProcessingOnClosure = true;
         if (MetricaKeys.GetBannerEvents(Type) is { } events)
             Track(events.bannerOpened);
         if (info.activateButton)

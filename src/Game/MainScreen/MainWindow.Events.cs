@@ -20,6 +20,9 @@ public sealed partial class MainWindow
 
     private static readonly LocKey[] MovementHints = [new("Map/Movement/Hint1"), new("Map/Movement/Hint2"), new("Map/Movement/Hint3")];
 
+    [NotCopied]
+    private readonly OneAtATime amuletBonus = new();
+
     /// <summary>The map can be seen.</summary>
     public void ReportLoadCompleted()
     {
@@ -44,12 +47,21 @@ public sealed partial class MainWindow
         UserEventsQueue.S?.SuspendProcessing();
     }
 
+    /// <summary>Every player gets it once, and hears of it.</summary>
+    private static async Task GiveAmuletBonusAsync()
+    {
+        if (ClientProfile.S.Items.AmuletBonus == null)
+            await Client.S.Profile.TryActivateAmuletBonusAsync();
+        UserEventsQueue.S?.TryAddEvent(UiUserEvent.AmuletBonusWindow);
+    }
+
     private void TryResumeUserEvents()
     {
         if (!GameFullyLoaded || TutorialManager.TutorialActive || UserEventsQueue.S is not { } queue)
             return;
         foreach (var deferred in DeferredEvents)
             queue.TryAddEvent(deferred);
+        amuletBonus.RunAsync(GiveAmuletBonusAsync).RunInParrallel(configureAwait: true);
         queue.RemoveAll(UiUserEvent.BonusPack);
         foreach (var pack in StaticData.S.RemoteGameData.BonusPacks ?? [])
         {

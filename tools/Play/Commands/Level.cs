@@ -11,7 +11,7 @@ internal sealed class Level : IPlayCommand
 
     public string Usage => "level N";
 
-    public string Help => "lets the player grow to a level and closes the windows that tell of it";
+    public string Help => "lets the player grow to a level and closes the windows that come meanwhile";
 
     public Action<PlayedGame> Read(Words words)
     {
@@ -24,7 +24,7 @@ internal sealed class Level : IPlayCommand
             do
             {
                 game.Pass(Pause);
-                WindowManager.S.GetTopWindow<NewLevelWindow>()?.OnCloseClick();
+                WindowManager.S.GetTopWindow<PopupWindow>()?.OnCloseClick();
                 game.Pass(Pause);
             }
             while (ClientProfile.S.Progress.Level < level || WindowManager.S.IsInStack<NewLevelWindow>() || !Client.S.GameEventQueue.IsEmpty);

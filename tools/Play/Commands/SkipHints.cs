@@ -1,4 +1,5 @@
 using OrvikClient.Logic;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 
 namespace Play.Commands;
@@ -7,7 +8,7 @@ internal sealed class SkipHints : IPlayCommand
 {
     public string Usage => "skip hints";
 
-    public string Help => "as a player who has seen every hint";
+    public string Help => "as a player who has seen every hint, also the one that he sees now";
 
     public Action<PlayedGame> Read(Words words) => static game =>
     {
@@ -16,5 +17,7 @@ internal sealed class SkipHints : IPlayCommand
             hint.MakeCompleted();
         foreach (var hint in Enum.GetValues<TutorialHintType2>())
             hint.MakeCompleted();
+        WindowManager.S.GetTopWindow<PopupWindow>()?.OnCloseClick();
+        game.Pass(0.5f);
     };
 }

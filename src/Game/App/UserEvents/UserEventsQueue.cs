@@ -79,6 +79,7 @@ public sealed class UserEventsQueue : Singleton<UserEventsQueue>
         SetHandler(UiUserEvent.BannerDuskWorld, new BannerWindowEvent(BannerWindow.BannerType.DuskWorld, TutorialHintType.MapLayersFirstHint));
         SetHandler(UiUserEvent.BannerExorcism, new BannerWindowEvent(BannerWindow.BannerType.Exorcism, 0, TutorialHintType2.ExorcismHint));
         SetHandler(UiUserEvent.BannerIncubator, new BannerWindowEvent(BannerWindow.BannerType.Incubator, 0, TutorialHintType2.IncubatorAvailable));
+        SetHandler(UiUserEvent.AmuletBonusWindow, new AmuletBonusEvent());
         SetHandler(UiUserEvent.BonusPack, new BonusPackEvent());
         SetHandler(UiUserEvent.VIPOffer, new VIPOfferEvent());
         SetHandler(UiUserEvent.RateGame, new RateGameEvent());

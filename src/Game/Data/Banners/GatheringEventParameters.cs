@@ -14,6 +14,9 @@ public sealed class GatheringEventParameters : PrefabParameters<GatheringEventDa
 
     public Color bgMultiplyColor { get; set; } = Color.White;
 
+    /// <summary>The surface of the theme behind everything; it takes <see cref="bgMultiplyColor"/>.</summary>
+    public string bgColoringMaterial { get; set; } = "tinted";
+
     [Names(typeof(Sprite))]
     public string? readyIcon { get; set; }
 

@@ -24,18 +24,19 @@ public sealed partial class UIGlobals
         Fill(root, rewardsSrc.Where(x => x.Visible).SortedByOrder().Select(x => Create(root, x, instantiateItem)));
 
     /// <summary>A creature's portrait, or the icon of what it is.</summary>
-    public string? GetIcon(RewardInfo? reward) =>
-        reward == null ? null
-        : reward.Type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(reward.DataRef, out var species)
+    /// <param name="type">What the player gets.</param>
+    /// <param name="dataRef">Of a creature, the species.</param>
+    public string? GetIcon(RewardType type, long dataRef) =>
+        type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(dataRef, out var species)
             ? GlobalSettings.S.LoadParameters(species)?.View.avatarImage
-        : GetDefaultIcon(reward.Type);
+            : GetDefaultIcon(type);
 
     /// <summary>Tells the player what a reward is.</summary>
-    public void ShowInfo(RewardInfo? reward)
+    public void ShowInfo(RewardType type, long dataRef)
     {
-        if (reward?.Type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(reward.DataRef, out var species))
+        if (type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(dataRef, out var species))
             ShowCreatureWindow(species);
-        else if (reward?.Type.TryToResourceType(out var resource) == true)
+        else if (type.TryToResourceType(out var resource))
             DialogOverlay.S.ShowModalDialogAsync(resource, LocKeys.ui_btClose).RunInParrallel(configureAwait: true);
     }
 

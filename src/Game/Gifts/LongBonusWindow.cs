@@ -1,0 +1,64 @@
+using OrvikClient.Logic;
+using OrvikClient.Platform;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace OrvikClient.Gifts;
+
+/// <summary>Offers help with the next catches for a film, and tells what is left of it.</summary>
+public sealed class LongBonusWindow : GiftWindow
+{
+    private readonly LongBonusListItem itemPrefab;
+    private readonly SceneObject pTimer;
+    private readonly Text lbTimer;
+    private readonly Text lbInfo;
+    private readonly Button btGet;
+
+    public override bool IsEventBlocked => true;
+
+    public void OnGetClick() => Do(async () =>
+    {
+        if (await AdsManager.ShowVideoAdWithErrorDialogAsync(AdVideoType.RewardedLimited, AdSource.AdMob) != AdStatusTypes.SHOWN)
+            return;
+        OnCloseClick();
+        if (await Client.S.Profile.TryActivateLongBonusAsync())
+            Track(ClientProfile.S.Items.LongBonus?.LongBonusType == LongBonusType.DoubleCatchingReward
+                ? MetricaKeys.videoAdsLongBonusDoubleCatchingReward
+                : MetricaKeys.videoAdsLongBonusIncreasedCatchingTime);
+        else
+            await TellRefusalAsync();
+    });
+
+    protected override void OnAfterShow()
+    {
+        base.OnAfterShow();
+        Track(MetricaKeys.longBonusWindowWasOpened);
+        Client.S.GameEvents.OnSecondsTick += UpdateState;
+        UpdateState();
+    }
+
+    protected override void OnBeforeHide()
+    {
+        Client.S?.GameEvents.OnSecondsTick -= UpdateState;
+        base.OnBeforeHide();
+    }
+
+    private static void Track(MetricaKey key) => AnalyticsController.TrackEvent(key, new AnalyticsParam(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
+
+    /// <summary>Without an offer there is nothing to look at.</summary>
+    private void UpdateState()
+    {
+        if (LongBonusInfoExtensions.Find(out bool isRunning) is not { } bonus || Array.Find(StaticData.S.LongBonuses, x => x.LongBonusType == bonus.LongBonusType) is not { } data)
+        {
+            OnCloseClick();
+            return;
+        }
+
+        itemPrefab.UpdateState(data, isRunning ? bonus : null);
+        int amount = data.LongBonusType == LongBonusType.DoubleCatchingReward ? data.ActivityAmount : data.ActivityTimeSec / 60;
+        lbInfo.Value = Localizer.Get(new LocKey($"LongBonus/{data.LongBonusType}Info"), LocTag.Amount.To(amount));
+        btGet.Interactable = !isRunning;
+        pTimer.SetActive(!isRunning);
+        lbTimer.Value = FormatUtils.FormatTimerMMSS((float)TimeSpan.FromTicks(bonus.EndStateTimeUTC - GameplayTime.UtcTicks).TotalSeconds);
+    }
+}
