@@ -3,6 +3,7 @@ using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.News;
 using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.Tasks;
@@ -91,17 +92,19 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
             return;
         pContent.SetActive(!info.isFullScreen);
         pFullScreenContent.SetActive(info.isFullScreen);
+        var news = Args<WindowArgs>()?.NewsItemCtx;
+        string message = news?.desc ?? Localizer.Get(info.message);
         var picture = GlobalSettings.S.LoadBannerTexture(info.imageName);
         if (info.isFullScreen)
         {
             fullScreenBanner.Texture = picture;
-            lbFullscreenMessage.Value = Localizer.Get(info.message);
+            lbFullscreenMessage.Value = message;
         }
         else
         {
             image.Texture = picture;
-            lbHeader.Value = Localizer.Get(info.title);
-            lbMessage.Value = Localizer.Get(info.message);
+            lbHeader.Value = news?.Title ?? Localizer.Get(info.title);
+            lbMessage.Value = message;
             btContinue.Text = Localizer.Get(info.buttonText);
         }
 
@@ -134,6 +137,9 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
     public sealed class WindowArgs : BaseWindowArgs
     {
         public BannerType Type { get; set; }
+
+        /// <summary>Its title and text stand in place of the banner's own.</summary>
+        public NewsItemCtx? NewsItemCtx { get; set; }
 
         /// <summary>The player has closed it.</summary>
         public Action? OnClosed { get; set; }

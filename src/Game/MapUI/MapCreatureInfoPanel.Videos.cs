@@ -33,15 +33,15 @@ public sealed partial class MapCreatureInfoPanel
     private void UpdateVideoAdsButtons()
     {
         bool isFree = TutorialManager.TutorialCompleted;
-        bool hasLongBonus = isFree
-            && ClientProfile.S.Items.LongBonus is { LongBonusType: LongBonusType.IncreasedCatchingTime } bonus
-            && StaticData.S.Settings.LongBonusesSettings.AvailableToPlayer
-            && bonus.IsBonusActive(GameplayTime.UtcTicks);
-        isBonusActivated = hasLongBonus && !IsExorcism;
+        bool hasMoreTime = isFree && (ClientProfile.S.Items.AmuletBonus.IsBonusActive()
+            || (ClientProfile.S.Items.LongBonus is { LongBonusType: LongBonusType.IncreasedCatchingTime } bonus
+                && StaticData.S.Settings.LongBonusesSettings.AvailableToPlayer
+                && bonus.IsBonusActive(GameplayTime.UtcTicks)));
+        isBonusActivated = hasMoreTime && !IsExorcism;
         bool isVideoOffered = isFree && !IsExorcism && !isBonusActivated && AdsManager.IsCatchingVideoAvailable() && FindActiveAmuletOfTime() == null
             && AdsManager.CanShowVideoAd(VideoType, AdSource.AdMob);
-        pHorizontalButtons.SetActive(hasLongBonus || isVideoOffered);
-        longBonusActivated.SetActive(hasLongBonus);
+        pHorizontalButtons.SetActive(hasMoreTime || isVideoOffered);
+        longBonusActivated.SetActive(hasMoreTime);
         btAdditionalTimeVideoAd.SetActive(isVideoOffered);
         if (isVideoOffered)
             lbAdditionalTimeVideoAd.Value = Localizer.Get(LocKeys.catchAdditionalTime, LocTag.Time.To(StaticData.S.Settings.CatchVideoAdsBonusTimeSec));
