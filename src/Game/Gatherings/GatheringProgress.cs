@@ -10,7 +10,7 @@ namespace OrvikClient.Gatherings;
 /// <param name="Text">The same to be read.</param>
 /// <param name="IsReady">The rewards can be taken.</param>
 /// <param name="IsOver">There is nothing more for the player.</param>
-internal readonly record struct GatheringProgress(ResourceType? Resource, float Share, string Text, bool IsReady, bool IsOver)
+public readonly record struct GatheringProgress(ResourceType? Resource, float Share, string Text, bool IsReady, bool IsOver)
 {
     public static GatheringEventSlotData GetStage(GatheringEventData data, PlayerEventInfo info) => data.Stages[info.CurrentStage < data.Stages.Length ? info.CurrentStage : 0];
 

@@ -42,7 +42,7 @@ public sealed class GatheringResourcesPanel : Component
             });
     }
 
-    internal void SetState(GatheringEventData data, GatheringEventSlotData stage, GatheringProgress progress)
+    public void SetState(GatheringEventData data, GatheringEventSlotData stage, GatheringProgress progress)
     {
         rewards = stage.Rewards?.ItemsList ?? [];
         resource = progress.Resource;

@@ -11,7 +11,7 @@ public sealed class LongBonusActivatedPanel : Component
     private readonly Text lbBonus;
     private readonly Text lbRemain;
 
-    protected override void OnCreate()
+    protected override void OnStart()
     {
         Client.S.GameEvents.OnSecondsTick += UpdateState;
         UpdateState();

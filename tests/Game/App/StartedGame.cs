@@ -2,6 +2,7 @@ using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Core;
+using RuvAzor.Data;
 
 namespace GameTests.App;
 
@@ -35,11 +36,12 @@ internal sealed class StartedGame : IDisposable
         return started;
     }
 
-    /// <summary>As a player who has accepted the terms and done the first steps.</summary>
+    /// <summary>As a player who has accepted the terms, done the first steps and heard of the amulet.</summary>
     public void GoToMap()
     {
         Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
         Stage.Until(static () => ClientProfile.S is { IsLoggedIn: true });
+        TutorialHintType.AmuletBonusWindow.MakeCompleted();
         var skipped = TutorialManager.SkipAsync();
         WaitForMap();
         Assert.True(skipped.IsCompletedSuccessfully);

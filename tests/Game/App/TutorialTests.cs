@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Catching;
+using OrvikClient.Gifts;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
@@ -59,6 +60,9 @@ public class TutorialTests
         });
         Play(started =>
         {
+            started.Stage.Until(static () => WindowManager.S.IsTopWindow<AmuletBonusWindow>());
+            started.Stage.Seconds(1);
+            WindowManager.S.OnBackButtonPressed();
             started.Stage.Seconds(2);
             Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
             Assert.Equal("Ada", ClientProfile.S.Base.Nickname);

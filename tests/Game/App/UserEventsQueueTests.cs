@@ -18,8 +18,8 @@ public class UserEventsQueueTests
 
         queue.SuspendProcessing();
         queue.ResetSuspensionFromOutside();
-        queue.TryAddEvent(UiUserEvent.AmuletBonusWindow);
-        game.Log.ExpectError("Cannot find event handler for event 'AmuletBonusWindow'");
+        queue.TryAddEvent(new UiUserEvent("Parade"));
+        game.Log.ExpectError("Cannot find event handler for event 'Parade'");
         queue.TryAddEvent(UiUserEvent.BannerArena);
         queue.TryAddEvent(UiUserEvent.BannerArena);
         queue.TryAddEvent(UiUserEvent.BonusPack, pack);
