@@ -18,7 +18,7 @@ internal sealed class KeptScenery : IDisposable
     /// <summary>So many frames the scene must have stood still: while it changes, drawing it twice would be slower.</summary>
     private const int Patience = 3;
 
-    private readonly GpuProgram program = new(ScreenShaders.Vertex, ScreenShaders.Kept);
+    private readonly GpuProgram program = new(ScreenShaders.KeptVertex, ScreenShaders.Kept);
     private readonly CameraView wide = new();
     private GpuTarget? picture;
     private int version;

@@ -11,6 +11,7 @@ internal sealed class ScreenPainter : IDisposable
     private const int PassAcross = 1;
 
     private readonly GpuProgram copy = new(ScreenShaders.Vertex, ScreenShaders.Copy);
+    private readonly GpuProgram covered = new(ScreenShaders.Vertex, ScreenShaders.Covered);
     private readonly GpuProgram grey = new(ScreenShaders.Vertex, ScreenShaders.Grey);
     private readonly GpuProgram blur = new(ScreenShaders.Vertex, ScreenShaders.Blur);
     private readonly GpuProgram weighted = new(ScreenShaders.Vertex, ScreenShaders.Weighted);
@@ -76,6 +77,21 @@ internal sealed class ScreenPainter : IDisposable
         CoverAll();
     }
 
+    /// <summary>Shows the world and what lies over it, whose colours are multiplied by their alpha, in one go.</summary>
+    public void Draw(uint world, uint? over, Vector2 size)
+    {
+        if (over is not { } picture)
+        {
+            Draw(world, size);
+            return;
+        }
+
+        covered.Use();
+        covered.Set("picture", 0, world);
+        covered.Set("over", 1, picture);
+        CoverAll();
+    }
+
     /// <summary>Lays a picture over what is there; its colours are multiplied by their alpha.</summary>
     public void Overlay(uint picture)
     {
@@ -89,7 +105,7 @@ internal sealed class ScreenPainter : IDisposable
     public void Dispose()
     {
         cover.Dispose();
-        foreach (var program in new[] { copy, grey, blur, weighted }.Concat(skies.Values))
+        foreach (var program in new[] { copy, covered, grey, blur, weighted }.Concat(skies.Values))
             program.Dispose();
     }
 

@@ -21,6 +21,19 @@ internal static class ScreenShaders
         }
         """;
 
+    public const string Covered = """
+        #version 330
+        in vec2 at;
+        uniform sampler2D picture;
+        uniform sampler2D over;
+        out vec4 result;
+
+        void main() {
+            vec4 c = texture(over, at);
+            result = vec4(c.rgb + texture(picture, at).rgb * (1.0 - c.a), 1.0);
+        }
+        """;
+
     public const string Grey = Picture + """
         uniform float grey;
 
@@ -102,11 +115,10 @@ internal static class ScreenShaders
         }
         """;
 
-    /// <summary>Takes the part of a wide picture that is seen now, with its depth, and darkens what lies in the shadow of something that moves.</summary>
-    public const string Kept = "#version 330\n#define COARSE\n" + MeshShaders.Shadow + GreyTone.Function + """
-        in vec2 at;
-        uniform sampler2D picture;
-        uniform sampler2D depth;
+    /// <summary>Where each place of the picture lies in a wide one, and its way through the map of shadows.</summary>
+    public const string KeptVertex = """
+        #version 330
+        layout(location = 0) in vec2 corner;
         uniform vec3 eye;
         uniform vec3 forward;
         uniform vec3 right;
@@ -114,22 +126,41 @@ internal static class ScreenShaders
         uniform vec3 wideForward;
         uniform vec3 wideRight;
         uniform vec3 wideUp;
-        uniform vec2 range;
         uniform mat4 toMovingShadow;
+        out vec3 there;
+        out vec3 shadowWay;
+        flat out vec3 shadowEye;
+
+        void main() {
+            vec3 way = forward + right * corner.x + up * corner.y;
+            there = vec3(dot(way, wideRight), dot(way, wideUp), dot(way, wideForward));
+            shadowWay = mat3(toMovingShadow) * way * 0.5;
+            shadowEye = (toMovingShadow * vec4(eye, 1.0)).xyz * 0.5 + 0.5;
+            gl_Position = vec4(corner, 1.0, 1.0);
+        }
+        """;
+
+    /// <summary>Takes the part of a wide picture that is seen now, with its depth, and darkens what lies in the shadow of something that moves.</summary>
+    public const string Kept = "#version 330\n#define COARSE\n" + MeshShaders.Shadow + GreyTone.Function + """
+        in vec3 there;
+        in vec3 shadowWay;
+        flat in vec3 shadowEye;
+        uniform sampler2D picture;
+        uniform sampler2D depth;
+        uniform vec2 range;
         out vec4 result;
 
         void main() {
-            vec2 u = at * 2.0 - 1.0;
-            vec3 way = forward + right * u.x + up * u.y, there = vec3(dot(way, wideRight), dot(way, wideUp), dot(way, wideForward));
-            vec2 place = there.xy / there.z * 0.5 + 0.5;
+            float nearer = 1.0 / there.z;
+            vec2 place = there.xy * nearer * 0.5 + 0.5;
             vec3 c = texture(picture, place).rgb;
             float d = texture(depth, place).r;
-            float ahead = range.x * range.y / (range.y - d * (range.y - range.x)) / there.z;
-            vec3 shadow = (toMovingShadow * vec4(eye + way * ahead, 1.0)).xyz * 0.5 + 0.5;
-            c *= mix(vec3(0.60, 0.58, 0.80), vec3(1.0), sunThrough(movingShadow, shadow, 0.0012));
-            c = greyed(c);
+            float ahead = range.x * range.y / (range.y - d * (range.y - range.x)) * nearer;
+            c *= mix(vec3(0.60, 0.58, 0.80), vec3(1.0), sunThrough(movingShadow, shadowEye + shadowWay * ahead, 0.0012));
+            if (grey > 0.0)
+                c = greyed(c);
             result = vec4(c, 1.0);
-            gl_FragDepth = d >= 1.0 ? 1.0 : min(range.y / (range.y - range.x) * (1.0 - range.x / ahead), 1.0);
+            gl_FragDepth = d >= 1.0 ? 1.0 : min(mix(range.y / (range.y - range.x), d, there.z), 1.0);
         }
         """;
 

@@ -77,11 +77,16 @@ internal sealed class StagePainter : IPainter, IDisposable
         EndDrawing();
         ui.Update(engine.Screen.Width, engine.Screen.Height);
         if (engine.Interface.HidesWorld)
+        {
             town.PrepareUnseen();
+            screens.Overlay(ui.Picture!.Value);
+        }
         else
+        {
             DrawWorld();
-        if (ui.Picture is { } picture)
-            screens.Overlay(picture);
+            screens.Draw(world!.Picture, ui.Picture, engine.Screen.Size);
+        }
+
         for (int i = 0; i < stage.Cameras.Count; i++)
         {
             var camera = stage.Cameras[i];
@@ -110,7 +115,6 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         EndDrawing();
-        screens.Draw(world.Picture, engine.Screen.Size);
     }
 
     public void Render(Camera camera, RenderTarget target)

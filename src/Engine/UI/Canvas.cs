@@ -113,7 +113,7 @@ public sealed class Canvas : Component
         canvas.Concat(new SKMatrix(toParent.M11, -toParent.M21, toParent.M31, -toParent.M12, toParent.M22, -toParent.M32, 0, 0, 1));
         var local = rect.LocalRect;
         var area = new SKRect(local.X, -local.Max.Y, local.Max.X, -local.Y);
-        var (alpha, isSolid) = (brush.Alpha, brush.IsSolid);
+        var (alpha, gray, isSolid) = (brush.Alpha, brush.Gray, brush.IsSolid);
         if (control != null)
         {
             PrepareGroup(control, rect, brush, area);
@@ -125,7 +125,7 @@ public sealed class Canvas : Component
 
         foreach (var child in rect.ChildList)
             Paint(child, brush);
-        (brush.Alpha, brush.IsSolid) = (alpha, isSolid);
+        (brush.Alpha, brush.Gray, brush.IsSolid) = (alpha, gray, isSolid);
         canvas.RestoreToCount(saved);
     }
 
@@ -151,7 +151,10 @@ public sealed class Canvas : Component
     private static void PrepareGroup(Control control, RectNode rect, Brush brush, SKRect area)
     {
         var canvas = brush.Canvas;
-        if (control.Gray > 0 || (control.Alpha < 1 && rect.ChildList.Count > 0))
+        bool isPicture = control is Image && rect.ChildList.Count == 0;
+        if (isPicture)
+            brush.Gray = control.Gray;
+        if (!isPicture && (control.Gray > 0 || (control.Alpha < 1 && rect.ChildList.Count > 0)))
         {
             using var filter = control.Gray > 0 ? SkiaColors.GreyFilter(control.Gray) : null;
             using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * brush.Alpha * control.Alpha)), ColorFilter = filter };

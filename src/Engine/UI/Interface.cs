@@ -15,6 +15,7 @@ public sealed class Interface : IDisposable
     private readonly PictureCache pictures = new();
     private readonly List<Canvas> canvases = [];
     private Theme? theme;
+    private Brush? brush;
     private bool hidesWorld;
 
     internal Interface(Engine engine)
@@ -33,7 +34,7 @@ public sealed class Interface : IDisposable
         get => theme ??= engine.Resources.Has<Theme>(Theme.ResourceName) && engine.Resources.Load<Theme>(Theme.ResourceName) is { } found ? found : new Theme();
         set
         {
-            theme = value;
+            (theme, brush) = (value, null);
             pictures.Dispose();
             RefreshTexts();
         }
@@ -101,7 +102,8 @@ public sealed class Interface : IDisposable
     /// <summary>Paints everything over what is there; one unit of <paramref name="target"/> is a pixel of the screen.</summary>
     public void Paint(SKCanvas target)
     {
-        var brush = new Brush(pictures, Theme, PictureOf) { Canvas = target };
+        brush ??= new Brush(pictures, Theme, x => PictureOf(x));
+        brush.Begin(target);
         foreach (var canvas in canvases)
             canvas.Paint(brush);
         hidesWorld = brush.HidesScreen;

@@ -5,6 +5,9 @@ namespace SceneEngine;
 /// <summary>A bar that fills from the left, in a surface of the theme.</summary>
 public sealed class Bar : Gauge
 {
+    /// <summary>For what the surface has around it.</summary>
+    private const float Room = 40;
+
     private string fill = "f.green";
 
     public string Fill
@@ -26,18 +29,28 @@ public sealed class Bar : Gauge
             return;
         var pad = Rect.Padding;
         area = new SKRect(area.Left + pad.X, area.Top + pad.Y, area.Right - pad.Z, area.Bottom - pad.W);
-        float end = area.Left + area.Width * Value;
-        if (end - area.Left >= area.Height || !brush.Theme.Skins.TryGetValue(fill, out var skin))
+        var canvas = brush.Canvas;
+        float missing = area.Width * (1 - Value), middle = area.Left + area.Width * Value / 2;
+        bool isShort = area.Width * Value < area.Height;
+        int saved = canvas.Save();
+        if (isShort && brush.Theme.Skins.TryGetValue(fill, out var skin))
         {
-            brush.DrawSkin(fill, area with { Right = end }, Color, changes: true);
-            return;
+            // Too little for both of its round ends: it comes in from the left, behind the edge of the whole.
+            using var whole = SkinPainter.ShapeOf(skin, area);
+            canvas.ClipPath(whole, SKClipOperation.Intersect, antialias: true);
+        }
+        else
+        {
+            // Its left half is that of a full bar, its right half too, but further left.
+            canvas.Save();
+            canvas.ClipRect(area with { Left = area.Left - Room, Top = area.Top - Room, Right = middle, Bottom = area.Bottom + Room });
+            brush.DrawSkin(fill, area, Color);
+            canvas.Restore();
+            canvas.ClipRect(area with { Left = middle, Top = area.Top - Room, Right = area.Right + Room, Bottom = area.Bottom + Room });
         }
 
-        // Too little for both of its round ends: it comes in from the left, behind the edge of the whole.
-        brush.Canvas.Save();
-        using (var whole = SkinPainter.ShapeOf(skin, area))
-            brush.Canvas.ClipPath(whole, SKClipOperation.Intersect, antialias: true);
-        brush.DrawSkin(fill, area with { Left = end - area.Height, Right = end }, Color, changes: true);
-        brush.Canvas.Restore();
+        area.Offset(-missing, 0);
+        brush.DrawSkin(fill, area, Color);
+        canvas.RestoreToCount(saved);
     }
 }

@@ -124,8 +124,7 @@ public class Image : Control
         }
         else if (isPlain)
         {
-            using var paint = new SKPaint { Color = (Tint with { A = Tint.A * brush.Alpha }).ToSkia() };
-            brush.Canvas.DrawRect(area, paint);
+            brush.Canvas.DrawRect(area, brush.PaintFor(Tint));
         }
 
         brush.Canvas.RestoreToCount(saved);

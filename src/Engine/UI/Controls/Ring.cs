@@ -37,14 +37,17 @@ public sealed class Ring : Gauge
         }
     }
 
-    protected override void Paint(Brush brush, SKRect area)
+    protected override void Paint(Brush brush, SKRect area) =>
+        brush.DrawKept(this, area, Color.White, margin: 0, static (canvas, room, ring) => ((Ring)ring).Draw(canvas, room), version: HashCode.Combine(Value, width, counterclockwise, Color));
+
+    private void Draw(SKCanvas canvas, SKRect area)
     {
         area.Inflate(-width / 2, -width / 2);
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
         if (background.Alpha > 0)
         {
-            paint.Color = background.WithAlpha((byte)(background.Alpha * brush.Alpha));
-            brush.Canvas.DrawOval(area, paint);
+            paint.Color = background;
+            canvas.DrawOval(area, paint);
         }
 
         if (Value <= 0)
@@ -52,7 +55,6 @@ public sealed class Ring : Gauge
         SKColor[] tinted = Color == Color.White ? colors : [.. colors.Select(x => (x.ToColor() * Color).ToSkia())];
         using var gradient = tinted.Gradient(area);
         paint.SetColors(tinted, gradient);
-        paint.Color = paint.Color.WithAlpha((byte)(paint.Color.Alpha * brush.Alpha));
-        brush.Canvas.DrawArc(area, -90, (counterclockwise ? -360 : 360) * Math.Min(Value, 0.9999f), useCenter: false, paint);
+        canvas.DrawArc(area, -90, (counterclockwise ? -360 : 360) * Math.Min(Value, 0.9999f), useCenter: false, paint);
     }
 }

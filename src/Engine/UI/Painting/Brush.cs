@@ -17,13 +17,16 @@ public sealed class Brush
     private readonly PictureCache pictures;
     private readonly Func<RenderTarget, SKImage?> pictureOf;
 
+    /// <summary>Used for everything, so that painting leaves no garbage.</summary>
+    private readonly SKPaint paint = new();
+
     internal Brush(PictureCache pictures, Theme theme, Func<RenderTarget, SKImage?> pictureOf)
     {
         (this.pictures, Theme, this.pictureOf) = (pictures, theme, pictureOf);
         Canvas = null!;
     }
 
-    public SKCanvas Canvas { get; internal set; }
+    public SKCanvas Canvas { get; private set; }
 
     public Theme Theme { get; }
 
@@ -33,11 +36,17 @@ public sealed class Brush
     /// <summary>Opacity of what is painted now.</summary>
     public float Alpha { get; internal set; } = 1;
 
+    /// <summary>The share of their colours that pictures painted now have lost.</summary>
+    internal float Gray { get; set; }
+
     /// <summary>What is painted now may be solid; false within a group that shines through.</summary>
     internal bool IsSolid { get; set; } = true;
 
     /// <summary>Something painted so far hides the whole screen.</summary>
     internal bool HidesScreen { get; private set; }
+
+    /// <summary>Paints everything anew, on this.</summary>
+    internal void Begin(SKCanvas canvas) => (Canvas, HidesScreen) = (canvas, false);
 
     /// <summary>Notes whether something opaque leaves anything of the screen to be seen.</summary>
     internal void NoteOpaque(SKRect area, Screen screen)
@@ -50,14 +59,9 @@ public sealed class Brush
             && Canvas.DeviceClipBounds.Width >= screen.Width && Canvas.DeviceClipBounds.Height >= screen.Height;
     }
 
-    /// <param name="changes">True for a surface that has another size in each frame: it is drawn anew instead of being kept.</param>
-    public void DrawSkin(string name, SKRect area, Color tint, bool changes = false)
+    public void DrawSkin(string name, SKRect area, Color tint)
     {
-        if (!Theme.Skins.TryGetValue(name, out var skin))
-            return;
-        if (changes)
-            DrawAnew(skin, area, tint);
-        else
+        if (Theme.Skins.TryGetValue(name, out var skin))
             DrawKept(skin, area, tint, SkinMargin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place));
     }
 
@@ -80,25 +84,24 @@ public sealed class Brush
             return;
         }
 
-        using var paint = PaintFor(tint, isShadow);
         if (texture is RenderTarget target)
         {
             if (pictureOf(target) is { } picture)
-                Canvas.DrawImage(picture, part, area, Smooth, paint);
+                Canvas.DrawImage(picture, part, area, Smooth, PaintFor(tint, isShadow));
         }
         else if (texture.Pixels.Length > 0)
         {
-            Canvas.DrawImage(ImageOf(texture), part, area, BestFor(part.Width, area.Width * Scale), paint);
+            Canvas.DrawImage(ImageOf(texture), part, area, BestFor(part.Width, area.Width * Scale), PaintFor(tint, isShadow));
         }
     }
 
     /// <summary>Repeats a picture over an area.</summary>
     public void DrawTiles(Texture texture, SKRect area, SKMatrix toArea, Color tint)
     {
-        using var paint = PaintFor(tint);
         using var shader = (texture is RenderTarget target ? pictureOf(target) : ImageOf(texture))?.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, toArea);
-        paint.Shader = shader;
-        Canvas.DrawRect(area, paint);
+        var tiles = PaintFor(tint);
+        tiles.Shader = shader;
+        Canvas.DrawRect(area, tiles);
     }
 
     /// <summary>Draws triangles, with smooth edges.</summary>
@@ -111,8 +114,7 @@ public sealed class Brush
         if (width <= 0 || height <= 0)
             return;
         var image = pictures.Get(mesh, width, height, 1, Scale, DrawSmooth, mesh.Version);
-        using var paint = PaintFor(Color.White);
-        Canvas.DrawImage(image, SKRect.Create(area.Left - 1 / Scale, area.Top - 1 / Scale, image.Width / Scale, image.Height / Scale), Smooth, paint);
+        Canvas.DrawImage(image, SKRect.Create(area.Left - 1 / Scale, area.Top - 1 / Scale, image.Width / Scale, image.Height / Scale), Smooth, PaintFor(Color.White));
 
         void DrawSmooth(SKCanvas canvas, SKRect room, object look)
         {
@@ -127,28 +129,39 @@ public sealed class Brush
         }
     }
 
-    /// <summary>An opaque paint for pictures, with the current opacity and a tint, or for their shadows in that colour.</summary>
+    /// <summary>An opaque paint for pictures, with the current opacity and a tint, or for their shadows in that colour. It holds until the next one.</summary>
     public SKPaint PaintFor(Color tint, bool isShadow = false)
     {
-        var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(Alpha * tint.A, 0, 1))) };
+        paint.Reset();
+        paint.IsAntialias = true;
+        paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(Alpha * tint.A, 0, 1)));
         if (isShadow || tint with { A = 1 } != Color.White)
             paint.ColorFilter = SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), isShadow ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
+        if (Gray > 0)
+            paint.ColorFilter = paint.ColorFilter == null ? SkiaColors.GreyFilter(Gray) : SKColorFilter.CreateCompose(SkiaColors.GreyFilter(Gray), paint.ColorFilter);
         return paint;
     }
 
-    private void DrawAnew(Skin skin, SKRect area, Color tint)
+    /// <summary>Draws something that looks the same as last time by its picture, unless its version has changed.</summary>
+    /// <param name="margin">Room around it for shadows.</param>
+    internal void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw, bool isShadow = false, int version = 0)
     {
-        int saved = Canvas.Save();
-        if (tint != Color.White || Alpha < 1)
+        int width = (int)MathF.Round(area.Width * Scale), height = (int)MathF.Round(area.Height * Scale), room = (int)MathF.Ceiling(margin * Scale);
+        if (width <= 0 || height <= 0)
+            return;
+        var image = pictures.Get(look, width, height, room, Scale, draw, version);
+        var place = SKRect.Create(area.Left - room / Scale, area.Top - room / Scale, image.Width / Scale, image.Height / Scale);
+        var matrix = Canvas.TotalMatrix;
+        var sampling = Smooth;
+        if (matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - Scale) < 1e-4f)
         {
-            using var paint = PaintFor(tint);
-            var room = area;
-            room.Inflate(SkinMargin, SkinMargin);
-            Canvas.SaveLayer(room, paint);
+            // Pixels that lie on pixels stay sharp.
+            var corner = matrix.MapPoint(place.Left, place.Top);
+            place.Offset((MathF.Round(corner.X) - corner.X) / Scale, (MathF.Round(corner.Y) - corner.Y) / Scale);
+            sampling = Exact;
         }
 
-        SkinPainter.Draw(Canvas, skin, area);
-        Canvas.RestoreToCount(saved);
+        Canvas.DrawImage(image, place, sampling, PaintFor(tint, isShadow));
     }
 
     private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version);
@@ -169,25 +182,4 @@ public sealed class Brush
 
     private static SKImage ReadPixels(Texture texture) =>
         SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), texture.Pixels);
-
-    private void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw, bool isShadow = false, int version = 0)
-    {
-        int width = (int)MathF.Round(area.Width * Scale), height = (int)MathF.Round(area.Height * Scale), room = (int)MathF.Ceiling(margin * Scale);
-        if (width <= 0 || height <= 0)
-            return;
-        var image = pictures.Get(look, width, height, room, Scale, draw, version);
-        var place = SKRect.Create(area.Left - room / Scale, area.Top - room / Scale, image.Width / Scale, image.Height / Scale);
-        var matrix = Canvas.TotalMatrix;
-        var sampling = Smooth;
-        if (matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - Scale) < 1e-4f)
-        {
-            // Pixels that lie on pixels stay sharp.
-            var corner = matrix.MapPoint(place.Left, place.Top);
-            place.Offset((MathF.Round(corner.X) - corner.X) / Scale, (MathF.Round(corner.Y) - corner.Y) / Scale);
-            sampling = Exact;
-        }
-
-        using var paint = PaintFor(tint, isShadow);
-        Canvas.DrawImage(image, place, sampling, paint);
-    }
 }

@@ -10,7 +10,7 @@ internal sealed class PictureCache : IDisposable
 {
     private const long MostBytes = 128 << 20;
 
-    private readonly Dictionary<(object Look, int Width, int Height, int Version), Entry> entries = [];
+    private readonly Dictionary<(object Look, int Width, int Height), Entry> entries = [];
     private long bytes;
     private int round;
 
@@ -20,17 +20,20 @@ internal sealed class PictureCache : IDisposable
     /// <param name="look">What it shows; the same object gives the same picture.</param>
     /// <param name="margin">Room around it for shadows, in pixels.</param>
     /// <param name="scale">Pixels for each unit that <paramref name="draw"/> draws in.</param>
+    /// <param name="version">Another one than last time: it looks different now.</param>
     public SKImage Get(object look, int width, int height, int margin, float scale, Draw draw, int version = 0)
     {
-        var key = (look, width, height, version);
-        if (!entries.TryGetValue(key, out var entry))
+        var key = (look, width, height);
+        if (!entries.TryGetValue(key, out var entry) || entry.Version != version)
         {
+            if (entry != null)
+                Forget(key, entry);
             var info = new SKImageInfo(width + 2 * margin, height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul);
             using var surface = SKSurface.Create(info);
             surface.Canvas.Translate(margin, margin);
             surface.Canvas.Scale(scale);
             draw(surface.Canvas, new SKRect(0, 0, width / scale, height / scale), look);
-            entries[key] = entry = new Entry(surface.Snapshot(), info.BytesSize64);
+            entries[key] = entry = new Entry(surface.Snapshot(), info.BytesSize64, version);
             bytes += entry.Bytes;
         }
 
@@ -45,9 +48,7 @@ internal sealed class PictureCache : IDisposable
         {
             foreach (var (key, entry) in entries.Where(x => x.Value.LastRound < round).OrderBy(x => x.Value.LastRound).ToArray())
             {
-                entries.Remove(key);
-                entry.Image.Dispose();
-                bytes -= entry.Bytes;
+                Forget(key, entry);
                 if (bytes <= MostBytes / 2)
                     break;
             }
@@ -64,11 +65,20 @@ internal sealed class PictureCache : IDisposable
         bytes = 0;
     }
 
-    private sealed class Entry(SKImage image, long bytes)
+    private void Forget((object Look, int Width, int Height) key, Entry entry)
+    {
+        entries.Remove(key);
+        entry.Image.Dispose();
+        bytes -= entry.Bytes;
+    }
+
+    private sealed class Entry(SKImage image, long bytes, int version)
     {
         public SKImage Image { get; } = image;
 
         public long Bytes { get; } = bytes;
+
+        public int Version { get; } = version;
 
         public int LastRound { get; set; }
     }

@@ -42,6 +42,12 @@ public sealed class Text : Control
     [NotCopied]
     private int textVersion;
 
+    [NotCopied]
+    private SKShader? inkGradient;
+
+    [NotCopied]
+    private (float Foot, float Size, TextStyle Style) gradientPlace;
+
     public string Value
     {
         get => value;
@@ -201,7 +207,8 @@ public sealed class Text : Control
 
     private void PaintLine(Brush brush, TextLine line, TextStyle look, float x, float y)
     {
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        var paint = brush.PaintFor(Color.White);
+        paint.StrokeJoin = SKStrokeJoin.Round;
         float outline = look.OutlineWidth * size / look.Size;
         if (outline > 0)
         {
@@ -210,37 +217,49 @@ public sealed class Text : Control
         }
 
         if (look.ShadowDrop > 0)
-            PaintGlyphs(look.ShadowDrop, _ => look.ShadowColor);
+            PaintGlyphs(brush, line, look, x, y, look.ShadowDrop, paint, look.ShadowColor);
         if (outline > 0)
-            PaintGlyphs(0, _ => look.OutlineColor);
+            PaintGlyphs(brush, line, look, x, y, 0, paint, look.OutlineColor);
         paint.Style = SKPaintStyle.Fill;
-        var own = color is { } set ? [set.ToSkia()] : look.Colors;
-        using var gradient = own.Gradient(new SKRect(0, y - size * 0.74f, 0, y + size * 0.05f));
-        PaintGlyphs(0, run =>
-        {
-            paint.Shader = run.Color == null ? gradient : null;
-            return run.Color ?? (gradient == null ? own[0] : SKColors.White);
-        });
+        var gradient = color == null && look.Colors.Length > 1 ? GradientAt(y, look) : null;
+        PaintGlyphs(brush, line, look, x, y, 0, paint, gradient != null ? SKColors.White : color?.ToSkia() ?? look.Colors[0], gradient, hasOwnColors: true);
         foreach (var run in line.Runs)
         {
             if (run.Icon != null)
                 brush.DrawIcon(run.Icon, new SKRect(x + run.X + size * 0.05f, y - size * 0.95f, x + run.X + run.Width - size * 0.05f, y + size * 0.2f), Color.White);
         }
+    }
 
-        void PaintGlyphs(float down, Func<TextRun, SKColor> colorOf)
+    /// <param name="hasOwnColors">Parts that have a colour of their own show it.</param>
+    private void PaintGlyphs(
+        Brush brush, TextLine line, TextStyle look, float x, float y, float down, SKPaint paint, SKColor ink, SKShader? gradient = null, bool hasOwnColors = false)
+    {
+        foreach (var run in line.Runs)
         {
-            foreach (var run in line.Runs)
-            {
-                if (run.Icon != null || run.Face.Shape(run.Text, size * run.Scale, look.Tracking).Glyphs is not { } glyphs)
-                    continue;
-                var ink = colorOf(run);
-                paint.Color = ink.WithAlpha((byte)(ink.Alpha * brush.Alpha * (color?.A ?? 1)));
-                if (bend == null)
-                    brush.Canvas.DrawText(glyphs, x + run.X, y + down, paint);
-                else
-                    PaintBent(brush.Canvas, run, look, x + run.X, y, down, paint);
-            }
+            if (run.Icon != null || run.Face.Shape(run.Text, size * run.Scale, look.Tracking).Glyphs is not { } glyphs)
+                continue;
+            var own = hasOwnColors ? run.Color : null;
+            var shown = own ?? ink;
+            paint.Shader = own == null ? gradient : null;
+            paint.Color = shown.WithAlpha((byte)(shown.Alpha * brush.Alpha * (color?.A ?? 1)));
+            if (bend == null)
+                brush.Canvas.DrawText(glyphs, x + run.X, y + down, paint);
+            else
+                PaintBent(brush.Canvas, run, look, x + run.X, y, down, paint);
         }
+    }
+
+    /// <summary>The style's colours from the top of the letters to their foot; the same as long as they stand where they stood.</summary>
+    private SKShader GradientAt(float y, TextStyle look)
+    {
+        if (gradientPlace != (y, size, look) || inkGradient == null)
+        {
+            inkGradient?.Dispose();
+            inkGradient = look.Colors.Gradient(new SKRect(0, y - size * 0.74f, 0, y + size * 0.05f));
+            gradientPlace = (y, size, look);
+        }
+
+        return inkGradient!;
     }
 
     /// <summary>Each letter stands where it would on the line, lifted and turned about the middle of its foot.</summary>
