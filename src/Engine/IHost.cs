@@ -12,6 +12,9 @@ public interface IHost
     /// <summary>Shows a page, a picture or a folder of this computer; false when nothing can.</summary>
     bool OpenFile(string path);
 
+    /// <summary>Tells the player something on his desktop, where the game can't be seen.</summary>
+    void ShowNotice(string title, string text);
+
     /// <summary>Ends the program after this frame.</summary>
     void Quit();
 }

@@ -9,6 +9,8 @@ public sealed class NoHost : IHost
 
     public List<string> OpenedFiles { get; } = [];
 
+    public List<(string Title, string Text)> Notices { get; } = [];
+
     public bool HasQuit { get; private set; }
 
     public void OpenUrl(string url) => OpenedUrls.Add(url);
@@ -18,6 +20,8 @@ public sealed class NoHost : IHost
         OpenedFiles.Add(path);
         return true;
     }
+
+    public void ShowNotice(string title, string text) => Notices.Add((title, text));
 
     public void Quit() => HasQuit = true;
 }

@@ -12,6 +12,8 @@ public sealed class TestStage : IDisposable
 
     private const int MostFrames = 1_000_000;
 
+    private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(FrameSeconds);
+
     private readonly TestGame game;
     private readonly ITimer timer;
 
@@ -19,8 +21,7 @@ public sealed class TestStage : IDisposable
     {
         this.game = game;
         Engine = new Engine(resources ?? new Resources(), preferences ?? new Preferences()) { DataFolder = dataFolder, Host = Host };
-        var frame = TimeSpan.FromSeconds(FrameSeconds);
-        timer = game.Clock.CreateTimer(_ => Step(), null, frame, frame);
+        timer = game.Clock.CreateTimer(_ => Step(), null, FrameTime, FrameTime);
     }
 
     public Engine Engine { get; }
@@ -45,6 +46,16 @@ public sealed class TestStage : IDisposable
         game.RunUntil(() => condition() || Engine.Frame.Count >= end);
         if (!condition())
             throw new InvalidOperationException($"It did not happen within {seconds} seconds");
+    }
+
+    /// <summary>For so long the window is minimised: no frame is played, but whatever waits still sees its time come.</summary>
+    public void Minimise(TimeSpan time)
+    {
+        Engine.SetPaused(true);
+        timer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        game.Pass(time);
+        timer.Change(FrameTime, FrameTime);
+        Engine.SetPaused(false);
     }
 
     public void Dispose()

@@ -11,21 +11,25 @@ public static class BattlePowerGroups
     /// The group of a battle power. <paramref name="steps"/> are the widths of the groups between one value of
     /// <paramref name="minValues"/> and the next. Lists that lead nowhere give way to the defaults.
     /// </summary>
-    public static int Find(int battlePower, List<int> minValues, List<int> steps)
+    public static int Find(int battlePower, List<int> minValues, List<int> steps) =>
+        Ranges(minValues, steps).TakeWhile(x => battlePower >= x.To).Count();
+
+    /// <summary>The battle powers of a group, up to but without the second.</summary>
+    public static (long From, long To) RangeOf(int group, List<int> minValues, List<int> steps) => Ranges(minValues, steps).ElementAt(group);
+
+    private static IEnumerable<(long From, long To)> Ranges(List<int> minValues, List<int> steps)
     {
         if (minValues.Count == 0 || steps.Count == 0 || steps.Exists(x => x < 1))
-            return Find(battlePower, DefaultMinValues, DefaultSteps);
+            (minValues, steps) = (DefaultMinValues, DefaultSteps);
         int segment = 0;
-        int group = 0;
-        long end = (long)minValues[0] + steps[0];
-        while (battlePower >= end)
+        long from = minValues[0];
+        while (true)
         {
-            group++;
-            if (segment + 1 < minValues.Count && end >= minValues[segment + 1])
+            long to = from + steps[Math.Min(segment, steps.Count - 1)];
+            yield return (from, to);
+            if (segment + 1 < minValues.Count && to >= minValues[segment + 1])
                 segment++;
-            end += steps[Math.Min(segment, steps.Count - 1)];
+            from = to;
         }
-
-        return group;
     }
 }

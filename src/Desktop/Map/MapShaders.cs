@@ -15,6 +15,7 @@ internal static class MapShaders
         #version 330
         #define SWATCHES {{(int)Swatch.Count}}
         #define PAVED {{(int)Swatch.Paved}}.0
+        #define GARDEN {{(int)Swatch.Garden}}
         #define ROOF {{(int)Swatch.Roof}}
         #define BLOSSOM {{(int)Swatch.Blossom}}.0
         #define WALL {{(int)Surface.Wall}}.0
@@ -56,8 +57,8 @@ internal static class MapShaders
             pattern = place.xz + drift;
             if (detail.w == LEAVES)
                 place.x += sin(time * 1.3 + pattern.x * 0.2) * 0.06 * max(0.0, place.y - 1.5);
-            facing = normal.xyz;
-            colour = palette[int(detail.x + 0.5)];
+            facing = mix(normal.xyz, vec3(0.0, 1.0, 0.0), lowness);
+            colour = mix(palette[int(detail.x + 0.5)], palette[GARDEN], lowness * 0.7);   // what lies is a shade of its lawn
             shade = detail.y / 255.0;
             seed = detail.z;
             surface = detail.w;

@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
+using LibCore.Running;
 using SceneEngine;
 
 namespace Desktop.Window;
@@ -8,6 +9,8 @@ namespace Desktop.Window;
 /// <summary>What the game asks of the computer it runs on.</summary>
 public sealed class DesktopHost : IHost
 {
+    private static readonly string[] MacScript = ["on run texts", "display notification (item 2 of texts) with title (item 1 of texts)", "end run"];
+
     private volatile bool hasQuit;
 
     public string SystemLanguage => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName is { Length: 2 } and not "iv" and var language ? language : "en";
@@ -35,6 +38,32 @@ public sealed class DesktopHost : IHost
             return Open(path);
         DebugEx.DefaultLog.LogWarning($"'{path}' is not opened: it is no page, picture or folder");
         return false;
+    }
+
+    public void ShowNotice(string title, string text) => _ = MainThread.Current.RunAside(() =>
+    {
+        if (FindNoticeProblem(title, text) is { } problem)
+            DebugEx.DefaultLog.LogWarning($"The notice '{text}' is not shown: {problem}");
+    });
+
+    /// <summary>Has the system show it. Texts go to its program as they are: no shell reads them.</summary>
+    private static string? FindNoticeProblem(string title, string text)
+    {
+        ProcessStartInfo? program = OperatingSystem.IsLinux() ? new("notify-send", ["--", title, text])
+            : OperatingSystem.IsMacOS() ? new("osascript", [.. MacScript.SelectMany(static x => new[] { "-e", x }), title, text])
+            : null;
+        if (program == null)
+            return "this system has nothing for it";
+        try
+        {
+            using var started = Process.Start(program)!;
+            started.WaitForExit();
+            return started.ExitCode == 0 ? null : $"{program.FileName} ended with {started.ExitCode}";
+        }
+        catch (Win32Exception ex)
+        {
+            return ex.Message;
+        }
     }
 
     private static bool Open(string what)

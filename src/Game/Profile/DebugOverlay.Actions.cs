@@ -23,6 +23,8 @@ public sealed partial class DebugOverlay
     /// <summary>Of a simulated walk.</summary>
     private readonly float stepSizeInMeters = 10;
 
+    private bool isInterfaceHidden;
+
     public void Cheat_ResetProfile() => ResetProfileAsync().RunInParrallel(configureAwait: true);
 
     public void Cheat_ResetMap() => ResetMapAsync().RunInParrallel(configureAwait: true);
@@ -41,6 +43,19 @@ public sealed partial class DebugOverlay
     public void SetNight() => Cheat_SetColors(Map3D.ColorModeType.ForceNight);
 
     public void SetHour() => Cheat_SetColors(Map3D.ColorModeType.Auto);
+
+    public void SetDusk() => Cheat_SetColors(Map3D.ColorModeType.Dusk);
+
+    public void ToggleQuadsVisualization() => MapPlaceManager.DebugVisualizeQuads = !MapPlaceManager.DebugVisualizeQuads;
+
+    /// <summary>Hides all that is drawn over the world but this overlay, which brings it back.</summary>
+    public void Cheat_ToggleUI()
+    {
+        isInterfaceHidden = !isInterfaceHidden;
+        var others = Node.Parent!.Children.Where(x => x != Node).Append(WindowManager.S.UIRoot);
+        foreach (var part in others.Select(x => x.Owner.GetComponent<Control>()))
+            part?.Alpha = isInterfaceHidden ? 0 : 1;
+    }
 
     public void Cheat_Win()
     {
@@ -62,9 +77,15 @@ public sealed partial class DebugOverlay
 
     public void FakeGPSNavigation_Right() => MoveGPSEmulation(FakeStepShare, 0);
 
-    public void FindGPS() => MapLocationController.S?.Debug_SetStatus(LocationManager.ServiceStatus.Found);
+    public void FindGPS() => FakeGPSNavigation_GPSStatus(LocationManager.ServiceStatus.Found);
 
-    public void LoseGPS() => MapLocationController.S?.Debug_SetStatus(LocationManager.ServiceStatus.Weak);
+    public void LoseGPS() => FakeGPSNavigation_GPSStatus(LocationManager.ServiceStatus.Weak);
+
+    public void DisableGPS() => FakeGPSNavigation_GPSStatus(LocationManager.ServiceStatus.Disabled);
+
+    public void DenyGPS() => FakeGPSNavigation_GPSStatus(LocationManager.ServiceStatus.NoPermissions);
+
+    public void StartGPS() => FakeGPSNavigation_GPSStatus(LocationManager.ServiceStatus.Initializing);
 
     public void SetRandomGPSPositionAsInitial() => MapLocationController.S?.SetRandomGPSPositionAsInitial();
 
@@ -99,6 +120,8 @@ public sealed partial class DebugOverlay
         else
             GameplayTime.SetDebugOverrideTime(GameplayTime.UtcTicks + minutes * TimeSpan.TicksPerMinute);
     }
+
+    private static void FakeGPSNavigation_GPSStatus(LocationManager.ServiceStatus status) => MapLocationController.S?.Debug_SetStatus(status);
 
     private static void Cheat_SetColors(Map3D.ColorModeType mode) => Map3D.S?.ColorMode = mode;
 

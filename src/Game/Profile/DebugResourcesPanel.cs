@@ -22,6 +22,9 @@ public sealed class DebugResourcesPanel : Component
     private readonly SceneObject rows;
 
     private readonly Button pResButtonPrefab;
+
+    /// <summary>Buttons that are named for the amount they choose.</summary>
+    private readonly SceneObject presets;
     private bool resourcesCreated;
 
     public void Show()
@@ -35,7 +38,14 @@ public sealed class DebugResourcesPanel : Component
 
     public void OnBackClick() => DebugOverlay.S.HideResources();
 
-    protected override void OnCreate() => edValue.Value = "1000";
+    public void SetValue(string v) => edValue.Value = v;
+
+    protected override void OnCreate()
+    {
+        SetValue("1000");
+        foreach (var preset in presets.GetComponentsInChildren<Button>())
+            preset.Click += () => SetValue(preset.Owner.GetComponentsInChildren<Text>()[0].Value);
+    }
 
     protected override void OnUpdate()
     {

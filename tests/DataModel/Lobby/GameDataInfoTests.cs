@@ -30,6 +30,14 @@ public class GameDataInfoTests
     public void The_last_step_repeats(int battlePower, int group) =>
         Assert.Equal(group, BattlePowerGroups.Find(battlePower, [0, 300], [100, 200]));
 
+    [Theory]
+    [InlineData(0, 0, 200)]
+    [InlineData(4, 800, 1000)]
+    [InlineData(5, 1000, 1500)]
+    [InlineData(7, 2000, 2500)]
+    public void A_group_begins_where_the_one_before_ends(int group, long from, long to) =>
+        Assert.Equal((from, to), BattlePowerGroups.RangeOf(group, [0, 1000], [200, 500]));
+
     [Fact]
     public void The_defaults_hold_until_the_lobby_has_sent_data()
     {

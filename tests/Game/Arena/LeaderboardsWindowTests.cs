@@ -3,6 +3,7 @@ using LibCore.Running;
 using LibCore.Serialization;
 using OrvikClient.Arena;
 using OrvikClient.Logic;
+using OrvikClient.Profile;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -75,6 +76,21 @@ public class LeaderboardsWindowTests
             map.Stage.Seconds(1);
             return WindowManager.S.GetWindow<TournamentRewardWindow>()!;
         }
+    });
+
+    [Fact]
+    public void Developers_read_the_same_places_in_a_report() => MapGame.Run(map =>
+    {
+        map.Change(ResourceType.Rating, 10);
+        Join(map, [90, 80, 70, 60, 50, 40, 30, 20]);
+        WindowManager.S.PushWindow<LeaderboardsWindow>();
+        map.Stage.Seconds(1);
+        DebugOverlay.S.Debug_ShowLeaderboard();
+        map.Stage.Until(() => DialogOverlay.S.IsDialogVisible);
+        string report = map.Read("lbMessage");
+        Assert.StartsWith("== Global top (places 1..9) ==\nUpdates in ", report);
+        Assert.Contains("\n2. (Ann), R=80, V=0, D=0, UM=7200+, WR=0.00\n", report);
+        Assert.Matches(@"\n>>> \d+\. == YOU ==, R=10, [^\n]+$", report);
     });
 
     /// <summary>The lobby has a page with these players.</summary>

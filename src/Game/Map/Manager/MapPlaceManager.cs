@@ -205,6 +205,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         UpdateFxRequests();
         UpdateCurrentPortalByTime();
         FollowShape();
+        UpdateQuadMarkers();
     }
 
     protected override void OnDestroy()

@@ -22,6 +22,14 @@ public interface INativeApi
     /// <param name="providerName">The receiver, where a device has several.</param>
     void StartLocationService(float desiredAccuracy, float updateDistance, float pollPeriodSec, string? providerName);
 
+    /// <summary>No more notices than this are taken.</summary>
+    void SetNotificationsLimit(int limit);
+
+    /// <summary>Drops the notices that are still to come.</summary>
+    void CancelAllNotifications();
+
+    void ScheduleNotification(string title, string message, int delayInSeconds);
+
     bool IsNetworkAvailable();
 
     /// <param name="fileName">Inside the player's folder.</param>

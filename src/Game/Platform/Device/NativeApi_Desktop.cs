@@ -11,6 +11,7 @@ internal sealed class NativeApi_Desktop : INativeApi
     private const double MaxFilterDistanceSq = 150 * 150;
 
     private readonly KalmanLatLong filter = new(2);
+    private readonly NoticePlanner notices = new();
     private float minUpdateDistanceSq;
     private float updatePeriodSec;
     private double nextUpdateTime;
@@ -58,6 +59,12 @@ internal sealed class NativeApi_Desktop : INativeApi
 
     public void StartLocationService(float desiredAccuracy, float updateDistance, float pollPeriodSec, string? providerName) =>
         (minUpdateDistanceSq, updatePeriodSec) = (updateDistance * updateDistance, pollPeriodSec);
+
+    public void SetNotificationsLimit(int limit) => notices.Limit = limit;
+
+    public void CancelAllNotifications() => notices.CancelAll();
+
+    public void ScheduleNotification(string title, string message, int delayInSeconds) => notices.Schedule(title, message, delayInSeconds);
 
     public bool IsNetworkAvailable() => true;
 

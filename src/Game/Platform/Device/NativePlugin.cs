@@ -34,6 +34,12 @@ public static class NativePlugin
     public static void StartLocationService(float desiredAccuracy, float updateDistance, float pollPeriodSec, string? providerName) =>
         Find()?.StartLocationService(desiredAccuracy, updateDistance, pollPeriodSec, providerName);
 
+    public static void SetNotificationsLimit(int limit) => Api.Value?.SetNotificationsLimit(limit);
+
+    public static void CancelAllNotifications() => Api.Value?.CancelAllNotifications();
+
+    public static void ScheduleNotification(string title, string message, int delayInSeconds) => Api.Value?.ScheduleNotification(title, message, delayInSeconds);
+
     public static bool IsNetworkAvailable() => Find()?.IsNetworkAvailable() ?? false;
 
     public static void OpenNativeStorePage() => Find()?.OpenNativeStorePage();

@@ -1,0 +1,39 @@
+using GameTests.Map;
+using OrvikClient.Logic;
+using OrvikClient.Platform;
+using RuvAzor.Data;
+using RuvAzor.Host;
+
+namespace GameTests.Platform;
+
+public class NoticesTests
+{
+    [Fact]
+    public void A_player_hears_that_his_energy_is_full_unless_he_comes_back_before() => MapGame.Run(map =>
+    {
+        var notices = map.Stage.Host.Notices;
+        var minute = TimeSpan.FromMinutes(1);
+        map.Change(ResourceType.StoneEnergy, -300);
+        map.Stage.Minimise(TimeToFull() - minute);
+        map.Stage.Seconds(70);
+        Assert.Empty(notices);
+
+        map.Change(ResourceType.StoneEnergy, -300);
+        map.Stage.Minimise(TimeToFull() + minute);
+        Assert.Equal([("RuvAzor", Localizer.Get(LocKeys.localPushesEnergyRestorePush))], notices);
+
+        static TimeSpan TimeToFull() => TimeSpan.FromSeconds(Client.S.Profile.GetFullEnergyRestoreTimeSec());
+    });
+
+    /// <summary>Minimised on a Monday at noon.</summary>
+    [Fact]
+    public void Who_stays_away_hears_of_events_and_gifts_and_that_he_is_missed() => MapGame.Run(map =>
+    {
+        map.Stage.Minimise(TimeSpan.FromDays(8));
+        string gift = Localizer.Get(LocKeys.localPushesAdsGiftPush);
+        Assert.Equal([Event(0), Absence(1), Event(1), Absence(3), gift, Absence(7)], map.Stage.Host.Notices.Select(x => x.Text));
+
+        static string Event(int index) => Localizer.Get(LocKeys.localPushesGatheringEvent, LocTag.Name.To(StaticData.S.GatheringEvents[index].LocName));
+        static string Absence(int day) => Localizer.Get(new LocKey($"LocalPushes/AbsencePush/{day}"));
+    });
+}
