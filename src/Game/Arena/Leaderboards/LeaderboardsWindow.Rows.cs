@@ -94,7 +94,7 @@ public sealed partial class LeaderboardsWindow : IDynamicScrollViewItemProviderE
     {
         var profile = row.IsPlayer ? Client.S.Profile.GetFullProfileInfo() : await AskForProfileAsync(selected, row);
         if (profile != null && IsVisible)
-            ComingSoon.Open<ProfileWindow>(null, new ProfileWindow.WindowArgs { Profile = profile });
+            WindowManager.S.PushWindowOnce<ProfileWindow>(new ProfileWindow.WindowArgs { Profile = profile });
     }
 
     /// <summary>None when the lobby can't tell.</summary>

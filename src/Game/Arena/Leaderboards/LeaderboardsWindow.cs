@@ -1,4 +1,3 @@
-using LibCore.Running;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
@@ -15,8 +14,6 @@ public sealed partial class LeaderboardsWindow : PopupWindow
     /// <summary>A prize that waits is shown first for the first of them.</summary>
     private static readonly LeaderboardTypes[] leaderboardTypesPriorities = [LeaderboardTypes.GladiatorArena, LeaderboardTypes.Duelists, LeaderboardTypes.Global];
 
-    private static readonly PerGame<Action?> Seen = new(() => null);
-
     private readonly SceneObject pOutsiderPlayer;
     private readonly Text lbOutsiderPlayerPlace;
     private readonly Text lbOutsiderPlayerName;
@@ -30,13 +27,6 @@ public sealed partial class LeaderboardsWindow : PopupWindow
 
     /// <summary>The one that is shown.</summary>
     private LeaderboardTypes selected;
-
-    /// <summary>The player looks at the leaderboards; once more when he closes them.</summary>
-    public static event Action OnSeen
-    {
-        add => Seen.Value += value;
-        remove => Seen.Value -= value;
-    }
 
     public override bool ShowTopPanel => true;
 
@@ -73,7 +63,6 @@ public sealed partial class LeaderboardsWindow : PopupWindow
             new AnalyticsParam(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
         if (prizes.Length > 0)
             WindowManager.S.PushWindowOnce<TournamentRewardWindow>(prizes[0]);
-        Seen.Value?.Invoke();
     }
 
     protected override void OnBeforeHide()
@@ -88,8 +77,6 @@ public sealed partial class LeaderboardsWindow : PopupWindow
             leaderboards[type].OnDataChanged -= UpdateLeaderboard;
         Client.S.GameEvents.OnSecondsTick -= UpdateTimer;
     }
-
-    protected override void OnClosed() => Seen.Value?.Invoke();
 
     private void Select(LeaderboardTypes type)
     {
