@@ -12,7 +12,7 @@ public sealed class LongBonusWindow : GiftWindow
     private readonly SceneObject pTimer;
     private readonly Text lbTimer;
     private readonly Text lbInfo;
-    private readonly Button btGet;
+    private readonly SceneObject btGet;
 
     public override bool IsEventBlocked => true;
 
@@ -57,7 +57,7 @@ public sealed class LongBonusWindow : GiftWindow
         itemPrefab.UpdateState(data, isRunning ? bonus : null);
         int amount = data.LongBonusType == LongBonusType.DoubleCatchingReward ? data.ActivityAmount : data.ActivityTimeSec / 60;
         lbInfo.Value = Localizer.Get(new LocKey($"LongBonus/{data.LongBonusType}Info"), LocTag.Amount.To(amount));
-        btGet.Interactable = !isRunning;
+        btGet.SetActive(!isRunning);
         pTimer.SetActive(!isRunning);
         lbTimer.Value = FormatUtils.FormatTimerMMSS((float)TimeSpan.FromTicks(bonus.EndStateTimeUTC - GameplayTime.UtcTicks).TotalSeconds);
     }

@@ -47,6 +47,10 @@ public class NewsListItem : BannerInfoListItem
             case NewsType.NewsIncubatorSpeedUp or NewsType.NewsIncubatorFinished:
                 Windows.PushWindowOnce<IncubatorWindow>();
                 break;
+            case NewsType.NewsHalloween:
+                AnalyticsController.TrackEvent(MetricaKeys.halloweenItemClicked);
+                Windows.PushWindowOnce<BannerEventWindow>(new BannerWindow.WindowArgs { Type = BannerWindow.BannerType.Halloween, NewsItemCtx = ctx });
+                break;
             case NewsType.NewsLeaderboardReset:
                 Windows.PushWindowOnce<LeaderboardsWindow>(new LeaderboardsWindow.WindowArgs { IsOpenedFromMainWindow = true });
                 break;
