@@ -311,6 +311,7 @@ public static class LocKeys
     public static readonly LocKey ar_backCameraText = new("CreatureAR/BackCameraText");
     public static readonly LocKey ar_screenshotRegisteredInGallery = new("CreatureAR/ScreenshotRegisteredInGallery");
     public static readonly LocKey ar_galleryTitle = new("CreatureAR/GalleryTitle");
+    public static readonly LocKey ar_notSaved = new("CreatureAR/NotSaved");
     public static readonly LocKey banners_startupTitle = new("Banners/Startup/title");
     public static readonly LocKey questsMapWorldGround = new("Quests/MapWorld/Ground");
     public static readonly LocKey questsMapWorldStoneWorld = new("Quests/MapWorld/StoneWorld");

@@ -49,6 +49,13 @@ public sealed class CreatureArWindow : Popup3DWindow, IGameEventQueueBlocker
         screenShotName = string.Create(CultureInfo.InvariantCulture, $"{Species!.LocName}_{MainThread.Current.Time.GetLocalNow():yyyy_MM_dd_HH_mm_ss_fff}.png");
         nativeScreenshotShare.CaptureScreenShot(Stage.Eyes, screenShotName, photo =>
         {
+            if (photo == null)
+            {
+                ChangeState(CreatureArState.Edit);
+                Tell(LocKeys.attentionTitle, Localizer.Get(LocKeys.ar_notSaved));
+                return;
+            }
+
             capturedImage.Sprite = photo;
             ChangeState(CreatureArState.PhotoCaptured);
         });
@@ -57,11 +64,10 @@ public sealed class CreatureArWindow : Popup3DWindow, IGameEventQueueBlocker
     /// <summary>The player hears that it is saved only when it is.</summary>
     public void OnSaveToGalleryClick()
     {
-        bool isSaved = nativeScreenshotShare.RegisterScreenshotInGallery(screenShotName);
-        DialogOverlay.S.ShowModalDialogAsync(
-            isSaved ? LocKeys.ar_galleryTitle : LocKeys.attentionTitle,
-            isSaved ? Localizer.Get(LocKeys.ar_screenshotRegisteredInGallery, LocTag.CreatureName.To(Species!.LocName)) : Localizer.Get(LocKeys.dlgBuyFailedError),
-            LocKeys.ui_btClose).RunInParrallel(configureAwait: true);
+        if (nativeScreenshotShare.RegisterScreenshotInGallery(screenShotName))
+            Tell(LocKeys.ar_galleryTitle, Localizer.Get(LocKeys.ar_screenshotRegisteredInGallery, LocTag.CreatureName.To(Species!.LocName)));
+        else
+            Tell(LocKeys.attentionTitle, Localizer.Get(LocKeys.ar_notSaved));
     }
 
     public void OnPublicateClick() => nativeScreenshotShare.ShareScreenshot(
@@ -121,6 +127,9 @@ public sealed class CreatureArWindow : Popup3DWindow, IGameEventQueueBlocker
         if (Species is { } species)
             CreaturePreviewArea.S?.Show(species);
     }
+
+    private static void Tell(LocKey title, string message) =>
+        DialogOverlay.S.ShowModalDialogAsync(title, message, LocKeys.ui_btClose).RunInParrallel(configureAwait: true);
 
     private bool IsOnPanel(Vector2 pixels) => Owner.GetCanvas() is { } canvas && canvas.FromPixels(pixels).Y < ignoreClickPlane.GetWorldRect().Max.Y;
 

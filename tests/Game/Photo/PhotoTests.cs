@@ -27,6 +27,13 @@ public class PhotoTests
         Assert.Equal(0, Photographed());
         Press(new Vector2(540, 1200));
 
+        // Nothing is drawn here, so there is no picture: the player hears of it and goes on.
+        map.Find<CreatureArWindow>("CreatureArWindow").OnCapturePhotoClick();
+        map.Stage.Seconds(1);
+        Assert.Equal((true, Localizer.Get(LocKeys.ar_notSaved)), (map.IsSeen("editCreaturePanel"), map.Read("lbMessage")));
+        WindowManager.S.OnBackButtonPressed();
+        map.Stage.Seconds(1);
+
         WindowManager.S.OnBackButtonPressed();
         map.Stage.Seconds(1);
         Assert.Equal(0, Photographed());

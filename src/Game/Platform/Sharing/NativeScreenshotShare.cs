@@ -16,20 +16,20 @@ public sealed class NativeScreenshotShare : Singleton<NativeScreenshotShare>
 
     /// <param name="camera">What it sees is taken, and the interface over it where that is shown.</param>
     /// <param name="screenshotName">The file's name; what no file may be called is replaced.</param>
-    /// <param name="callback">Gets the picture when it is on the disk.</param>
-    public void CaptureScreenShot(Camera camera, string screenshotName, Action<Sprite>? callback) => RunAlone(async () =>
+    /// <param name="callback">Gets the picture when it is on the disk, or nothing when it could not get there.</param>
+    public void CaptureScreenShot(Camera camera, string screenshotName, Action<Sprite?>? callback) => RunAlone(async () =>
     {
-        if (Engine.Stage.Painter is not { } painter)
-            return;
-        using var target = new RenderTarget(screenshotName, Engine.Screen.Width, Engine.Screen.Height);
-        painter.Render(camera, target);
-        if (WindowManager.S?.UICamera is { IsActive: true } own)
-            painter.Render(own, target);
-        await Frame.End();
-        var picture = new Texture(screenshotName, target.Width, target.Height, painter.Read(target));
-        string file = GetFileName(screenshotName);
-        await MainThread.Current.RunAside(() => SafeFile.Write(file, picture.ToPng()));
-        callback?.Invoke(new Sprite(picture));
+        Sprite? photo = null;
+        try
+        {
+            photo = await CaptureAsync(camera, screenshotName);
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            DebugEx.DefaultLog.LogError(ex);
+        }
+
+        callback?.Invoke(photo);
     });
 
     /// <summary>Shows the folder with the picture: from there it can go anywhere.</summary>
@@ -69,6 +69,22 @@ public sealed class NativeScreenshotShare : Singleton<NativeScreenshotShare>
 
     /// <summary>Names of creatures may hold what other systems do not take.</summary>
     private static string SafeName(string name) => string.Join('_', name.Split([.. Path.GetInvalidFileNameChars(), '/', '\\', ':', '?', '*', '"', '<', '>', '|']));
+
+    /// <returns>None where nothing is drawn.</returns>
+    private async Task<Sprite?> CaptureAsync(Camera camera, string screenshotName)
+    {
+        if (Engine.Stage.Painter is not { } painter)
+            return null;
+        using var target = new RenderTarget(screenshotName, Engine.Screen.Width, Engine.Screen.Height);
+        painter.Render(camera, target);
+        if (WindowManager.S?.UICamera is { IsActive: true } own)
+            painter.Render(own, target);
+        await Frame.End();
+        var picture = new Texture(screenshotName, target.Width, target.Height, painter.Read(target));
+        string file = GetFileName(screenshotName);
+        await MainThread.Current.RunAside(() => SafeFile.Write(file, picture.ToPng()));
+        return new Sprite(picture);
+    }
 
     private void RunAlone(Func<Task> work)
     {
