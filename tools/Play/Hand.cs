@@ -29,6 +29,9 @@ public sealed class Hand
     private const float HeededWeakPoints = 0.65f;
     private const float HeededAttacks = 0.8f;
 
+    /// <summary>Before a bomb, more or less.</summary>
+    private const float AimSeconds = 3;
+
     private static readonly RangeF ReactionSeconds = new(0.25f, 0.35f);
 
     /// <summary>Degrees that the camera turns for a pixel with the usual settings.</summary>
@@ -78,6 +81,33 @@ public sealed class Hand
 
         game.Engine.Input.ReportButton(0, false);
         game.Frame();
+    }
+
+    /// <summary>Aims at the creature for a while, throws a bomb and follows it with the eye until the bomb has gone off; true when it met.</summary>
+    public bool ThrowBomb()
+    {
+        game.Until(static () => CatchManager.S is not { CurrentStep: < CatchManager.StepType.Catch }, AimSeconds * 10);
+        Press();
+        float end = Now + AimSeconds * (0.5f + luck.NextSingle());
+        while (Now < end)
+            FollowOn();
+        int life = Catch.HpValue;
+        game.Engine.Input.ReportButton(0, false);
+        game.Pass(WaySeconds);
+        Catch.DoMagicAbility();
+        game.Pass(WaySeconds);
+        Press();
+        while (Catch is { IsDecided: false, HandIsAnimated: true })
+            FollowOn();
+        game.Engine.Input.ReportButton(0, false);
+        game.Frame();
+        return life - Catch.HpValue >= Catch.MagicAbility.Data.effectValue;
+
+        void FollowOn()
+        {
+            Follow();
+            game.Pass(PlayedGame.FrameSeconds);
+        }
     }
 
     private static Vector2 AnglesOf(Vector3 way) =>

@@ -1,6 +1,4 @@
-using OrvikClient.App;
 using OrvikClient.Catching;
-using OrvikClient.Data;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -9,11 +7,6 @@ namespace Play.Commands;
 
 internal sealed class Chances : IPlayCommand
 {
-    private const string Arena = "CatchArena01";
-
-    /// <summary>Metres from the player to a creature that he catches, as it is most often.</summary>
-    private const float Distance = 25;
-
     /// <summary>Longer than any catch.</summary>
     private const float Patience = 90;
 
@@ -40,12 +33,7 @@ internal sealed class Chances : IPlayCommand
         float left = 0, life = 0;
         for (int i = 0; i < times; i++)
         {
-            game.Engine.Scenes.Load(Arena);
-            game.Frame();
-
-            // As in an arena that was opened on its own: nothing is reported, and the player stays as he is.
-            GameManager.S.StartedFromInit = false;
-            CatchManager.S.Play(new CatchDesc { Parameters = GlobalSettings.S.LoadParameters(species), Distance = Distance });
+            TrialCatch.Begin(game, species);
             new Hand(game).Play(Patience);
             var catching = CatchManager.S;
             bool isCaught = catching.CurrentStep == CatchManager.StepType.Win;

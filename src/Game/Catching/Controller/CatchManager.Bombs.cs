@@ -11,6 +11,10 @@ public sealed partial class CatchManager
 {
     private readonly AbilityData freezeData;
     private readonly AbilityData magicData;
+
+    /// <summary>Bombs fly here. It hangs before the camera, so the player aims with the middle of the picture.</summary>
+    private readonly Node refBombTarget;
+
     private readonly FireballAttackFX bombFireballFX;
     private readonly FireballAttackFX bombFreezeFX;
     private readonly FrozenFx frozenFxPrefab;
@@ -38,9 +42,6 @@ public sealed partial class CatchManager
     public AbilityInstance MagicAbility { get; private set; }
 
     public bool IsCreatureFreezed => FreezeAbility.EffectTimer > 0;
-
-    /// <summary>Bombs fly to the middle of the creature.</summary>
-    private Vector3 BombTarget => targetCreature.OrNone()?.TargetRef.Position ?? CatchTargetingPlane.S.ShootRay.At(CatchArenaSettings.S.MaxShootRange);
 
     public void DoFreezeAbility()
     {
@@ -107,7 +108,7 @@ public sealed partial class CatchManager
 
         void Release()
         {
-            ball.Play(hand.RefAbilityFx.Position, BombTarget, onLanded);
+            ball.Play(hand.RefAbilityFx.Position, refBombTarget.Position, onLanded);
             activeFireballFx = null;
             trajectoryView.Hide();
         }
@@ -171,6 +172,6 @@ public sealed partial class CatchManager
         if (activeFireballFx == null)
             return;
         var start = hand.RefAbilityFx.Position;
-        trajectoryView.Show(start, activeFireballFx.CalcVelocity(start, BombTarget), activeFireballFx.Gravity);
+        trajectoryView.Show(start, activeFireballFx.CalcVelocity(start, refBombTarget.Position), activeFireballFx.Gravity);
     }
 }
