@@ -222,7 +222,7 @@ internal static class MapShaders
         void main() {
             vec3 place = vec3(position.x, position.y * (1.0 - lowness), position.z) + offset;
             vec2 ground = place.xz - toLight.xz / toLight.y * place.y;
-            gl_Position = vec4((ground - shadowArea.xy) / shadowArea.z, 0.0, 1.0);
+            gl_Position = lowness < 1.0 ? vec4((ground - shadowArea.xy) / shadowArea.z, 0.0, 1.0) : vec4(0.0, 0.0, 2.0, 1.0);
         }
         """;
 

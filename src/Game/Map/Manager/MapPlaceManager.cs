@@ -25,7 +25,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     private readonly SceneObject? initialPlayerPositionIndicatorPrefab;
 
     /// <summary>Metres round the player that no house may hide.</summary>
-    private readonly float playerSightRadius = 25;
+    private readonly float playerSightRadius = 15;
 
     /// <summary>Metres more round a thing that the player looks at.</summary>
     private readonly float lookedAtMargin = 8;
