@@ -16,7 +16,7 @@ public sealed partial class LocalNotificationsController
     private static readonly int[] AbsenceNotificationsDays = [1, 3, 7, 14];
     private static readonly DayOfWeek[] NotificationsDaysOfWeek = [DayOfWeek.Tuesday, DayOfWeek.Thursday, DayOfWeek.Saturday];
 
-    /// <summary>Local hours in which the player is not disturbed in his sleep.</summary>
+    /// <summary>Local hours between which a day's news are told.</summary>
     private readonly int notificationsFromHour = 6;
 
     private readonly int notificationsToHour = 23;

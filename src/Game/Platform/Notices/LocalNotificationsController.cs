@@ -6,7 +6,7 @@ using RuvAzor.Host;
 namespace OrvikClient.Platform;
 
 /// <summary>
-/// Reminds the player of the game while it is minimised: once a day at most, and when his energy is full. Whatever is still to come is
+/// Reminds the player of the game while it is minimised: now and then, and when his energy is full. Whatever is still to come is
 /// dropped when he looks at it again, and nothing outlives the game.
 /// </summary>
 public sealed partial class LocalNotificationsController : Component
