@@ -13,9 +13,12 @@ public sealed class DailyBonusController : MapIcon
 
     public override Node? Waiting => iconReady;
 
-    public override void UpdateView() => IsShown = !TutorialManager.TutorialActive
+    /// <summary>The player may take today's gift.</summary>
+    public static bool IsGiftReady => !TutorialManager.TutorialActive
         && ClientProfile.S.Progress.Level >= StaticData.S.Settings.MinLevelForDailyBonus
         && Client.S.Profile.IsDailyBonusAvailable();
+
+    public override void UpdateView() => IsShown = IsGiftReady;
 
     public void OnDailyBonusIconClick() => WindowManager.S.PushWindowOnce<DailyBonusWindow>();
 }

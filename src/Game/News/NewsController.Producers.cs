@@ -1,6 +1,7 @@
 using OrvikClient.App;
 using OrvikClient.Arena;
 using OrvikClient.Data;
+using OrvikClient.Gifts;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Shop;
@@ -29,9 +30,12 @@ public sealed partial class NewsController
     {
         (found, lastFound) = (lastFound, found);
         found.Clear();
+        CheckDailyBonus();
         CheckVIPReward();
         CheckVIP();
         CheckOffers();
+        CheckAdsPrizeRewards();
+        CheckAdGiftRewards();
         CheckUpdatingGameReward();
         CheckNewsAnnouncements();
         CheckLeaderboardsReset();
@@ -47,6 +51,12 @@ public sealed partial class NewsController
             BadgeController.AreNewShopOffersAvailable = true;
         HasNewNews |= added.Count > 0;
         OnNewsChanged?.Invoke();
+    }
+
+    private void CheckDailyBonus()
+    {
+        if (DailyBonusController.IsGiftReady)
+            Find(NewsType.NewsDailyBonus, Math.Max(0, ClientProfile.S.Progress.LastDailyBonusUTC));
     }
 
     private void CheckVIPReward()
@@ -68,6 +78,18 @@ public sealed partial class NewsController
             if (GlobalSettings.S.ShopPacks[pack] != null)
                 Find(NewsType.NewsOffer, ClientProfile.S.Shop.GetItem(pack)!.ActivationTimeUTC, pack);
         }
+    }
+
+    private void CheckAdsPrizeRewards()
+    {
+        if (!TutorialManager.TutorialActive && Profile.IsAdsPrizeAvailable())
+            Find(NewsType.NewsAdsPrizeReward, ClientProfile.S.Items.NextAdsPrizeTimeUTC);
+    }
+
+    private void CheckAdGiftRewards()
+    {
+        if (GameManager.IsAdGiftAvailable())
+            Find(NewsType.NewsAdGiftReward, ClientProfile.S.Items.LastAdsGiftTimeUTC);
     }
 
     private void CheckUpdatingGameReward()
@@ -93,7 +115,7 @@ public sealed partial class NewsController
 
     private void CheckLeaderboardsReset()
     {
-        if (ComingSoon.IsBuilt<LeaderboardsWindow>() && TopPanelOverlay.IsArenaAvailableWithConnection() && state.HasNewLeaderboardIteration())
+        if (TopPanelOverlay.IsArenaAvailableWithConnection() && state.HasNewLeaderboardIteration())
             Find(NewsType.NewsLeaderboardReset, began);
     }
 

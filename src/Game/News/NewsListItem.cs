@@ -2,6 +2,7 @@ using OrvikClient.App;
 using OrvikClient.Arena;
 using OrvikClient.Data;
 using OrvikClient.Eggs;
+using OrvikClient.Gifts;
 using OrvikClient.MainScreen;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
@@ -50,6 +51,16 @@ public class NewsListItem : BannerInfoListItem
             case NewsType.NewsHalloween:
                 AnalyticsController.TrackEvent(MetricaKeys.halloweenItemClicked);
                 Windows.PushWindowOnce<BannerEventWindow>(new BannerWindow.WindowArgs { Type = BannerWindow.BannerType.Halloween, NewsItemCtx = ctx });
+                break;
+            case NewsType.NewsDailyBonus:
+                Windows.PushWindowOnce<DailyBonusWindow>();
+                break;
+            case NewsType.NewsAdsPrizeReward:
+                Windows.PopWindow<NewsWindow>();
+                Windows.PushWindowOnce<AdsPrizeWindow>();
+                break;
+            case NewsType.NewsAdGiftReward:
+                Windows.PushWindowOnce<AdsGiftWindow>();
                 break;
             case NewsType.NewsLeaderboardReset:
                 Windows.PushWindowOnce<LeaderboardsWindow>(new LeaderboardsWindow.WindowArgs { IsOpenedFromMainWindow = true });
