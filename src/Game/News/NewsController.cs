@@ -73,6 +73,9 @@ public sealed partial class NewsController : Singleton<NewsController>
     {
         state.Load();
         began = GameplayTime.UtcNow;
+
+        // All of it is found for the first time; only what the player has seen before tells what is new.
+        hasNewNews = true;
         CheckEverything();
         HasNewNews = !state.IsValid || !items.TrueForAll(state.Knows);
         Client.S.GameEvents.OnSecondsTick += CheckEverything;

@@ -1,0 +1,89 @@
+using GameTests.App;
+using GameTests.Map;
+using OrvikClient.App;
+using OrvikClient.Logic;
+using OrvikClient.News;
+using OrvikClient.UI.Core;
+using RuvAzor.Data;
+using RuvAzor.Host;
+using static OrvikClient.News.NewsController;
+
+namespace GameTests.News;
+
+public class NewsTests
+{
+    private static ProfileBase Player => ClientProfile.S.Base;
+
+    [Fact]
+    public void What_was_looked_at_is_not_new_after_a_restart() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("player-").FullName;
+        Assert.True(Start(look: false));
+        Assert.True(Start(look: true));
+        Assert.False(Start(look: false));
+
+        Assert.False(Start(look: false, forgotten: "KnownUpdateNoticeIDs.0"));
+        Assert.True(Start(look: false));
+        Directory.Delete(folder, recursive: true);
+
+        bool Start(bool look, string? forgotten = null)
+        {
+            using var started = StartedGame.OnMap(game, folder);
+            bool isNew = NewsController.S.HasNewNews;
+            if (look)
+                NewsController.S.ShowNews();
+            if (forgotten != null)
+                started.Stage.Engine.Preferences.Delete("NewsStateStorage." + forgotten);
+            started.Stage.Seconds(2);
+            return isNew;
+        }
+    });
+
+    [Fact]
+    public void A_notice_gives_once_and_a_plain_one_leaves_the_news_when_it_was_read() => MapGame.Run(map =>
+    {
+        int coins = ClientProfile.S.GetResource(ResourceType.SoftCurrency);
+        StaticData.S.RemoteGameData.UpdateNotices.Insert(0, new UpdateNoticeInfo { Id = 7, PrefabName = "NewsNobody", ExpirationTimeUtc = DateTime.MaxValue });
+        map.Stage.Seconds(2);
+        map.Log.ExpectError("Error! Wrong news data prefab name NewsNobody");
+        Assert.Equal([1, 2], Notices());
+
+        Read(1);
+        Read(1);
+        Read(2);
+        Assert.Equal(coins + 100, ClientProfile.S.GetResource(ResourceType.SoftCurrency));
+        Assert.Equal([1], Notices());
+
+        void Read(int id)
+        {
+            WindowManager.S.PushWindow<UpdatingGameRewardWindow>(
+                new UpdatingGameRewardWindow.WindowArgs { NewsItemCtx = NewsController.S.GetItemsCtx().Single(x => x.newsId == id) });
+            map.Stage.Seconds(1);
+            WindowManager.S.OnBackButtonPressed();
+            map.Stage.Seconds(2);
+        }
+
+        static IEnumerable<int> Notices() => NewsController.S.GetItemsCtx().Select(x => x.newsId).Where(x => x > 0).Order();
+    });
+
+    [Fact]
+    public void Who_has_changed_to_a_newer_version_is_thanked_once() => MapGame.Run(map =>
+    {
+        Assert.Equal(UpdatingGameRewardWindow.Version, Player.UpdatingGameRewardVersion);
+        Player.UpdatingGameRewardVersion = ServerProfile.S.Base.UpdatingGameRewardVersion = 1;
+        int coins = ClientProfile.S.GetResource(ResourceType.SoftCurrency);
+        for (int i = 0; i < 2; i++)
+        {
+            UserEventsQueue.S.TryAddEvent(UiUserEvent.UpdatingGameReward);
+            UserEventsQueue.S.ResumeProcessing();
+            map.Stage.Seconds(2);
+            Assert.Equal(i == 0, WindowManager.S.GetWindow<UpdatingGameRewardWindow>() != null);
+            WindowManager.S.OnBackButtonPressed();
+            map.Stage.Seconds(2);
+        }
+
+        Assert.Equal(coins + 100, ClientProfile.S.GetResource(ResourceType.SoftCurrency));
+        Assert.Equal(UpdatingGameRewardWindow.Version, ServerProfile.S.Base.UpdatingGameRewardVersion);
+        Assert.Contains(NewsController.S.GetItemsCtx(), x => x.newsType == NewsType.NewsGameUpdate);
+    });
+}
