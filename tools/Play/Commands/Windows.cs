@@ -1,0 +1,76 @@
+using OrvikClient.MainScreen;
+using OrvikClient.UI.Core;
+using OrvikClient.UI.Core.Exceptions;
+
+namespace Play.Commands;
+
+internal sealed class Windows : IPlayCommand
+{
+    private const float Seconds = 0.7f;
+
+    public string Usage => "windows TIMES";
+
+    public string Help => "opens every window that needs no arguments so many times and prints its slowest frames and what stays in memory";
+
+    public Action<PlayedGame> Read(Words words)
+    {
+        int times = Math.Max(2, words.Whole("TIMES"));
+        return game =>
+        {
+            game.WaitForGame();
+            Console.WriteLine($"{"milliseconds:",-36}   first  second   later    kB kept");
+            var types = typeof(BaseWindow).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(BaseWindow)) && !x.IsAbstract && x != typeof(MainWindow));
+            foreach (var type in types.OrderBy(x => x.Name))
+                Measure(game, type, times);
+        };
+    }
+
+    private static void Measure(PlayedGame game, Type type, int times)
+    {
+        double[] slowest = new double[times];
+        long kept = 0;
+        for (int i = 0; i < times; i++)
+        {
+            if (i == 2)
+                kept = GC.GetTotalMemory(forceFullCollection: true);
+            if (Open(game, type) is not { } slow)
+                return;
+            slowest[i] = slow;
+        }
+
+        kept = times > 2 ? GC.GetTotalMemory(forceFullCollection: true) - kept : 0;
+        double later = times > 2 ? slowest[2..].Order().ElementAt((times - 2) / 2) : slowest[1];
+        Console.WriteLine(FormattableString.Invariant($"{type.Name,-36} {slowest[0],7:f1} {slowest[1],7:f1} {later,7:f1} {kept / 1024,10}"));
+    }
+
+    /// <returns>Its slowest frame; none when it didn't stay open.</returns>
+    private static double? Open(PlayedGame game, Type type)
+    {
+        var clock = TimeProvider.System;
+        double slowest = 0;
+        bool isSeen = false;
+        try
+        {
+            long start = clock.GetTimestamp();
+            var window = WindowManager.S.PushWindow(type);
+            for (float passed = 0; passed < Seconds; passed += PlayedGame.FrameSeconds)
+            {
+                game.Frame();
+                slowest = Math.Max(slowest, clock.GetElapsedTime(start).TotalMilliseconds);
+                start = clock.GetTimestamp();
+                isSeen |= window.IsVisible;
+            }
+
+            isSeen &= WindowManager.S.IsInStack(window);
+            if (WindowManager.S.IsInStack(window))
+                WindowManager.S.PopWindow(window);
+        }
+        catch (UIException)
+        {
+            return null;
+        }
+
+        game.Pass(Seconds);
+        return isSeen ? slowest : null;
+    }
+}
