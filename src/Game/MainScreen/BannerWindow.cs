@@ -88,8 +88,12 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        if (GetInfo(Type) is not { } info)
+        if (Args<WindowArgs>() == null || GetInfo(Type) is not { } info)
+        {
+            ClosePopupWindow();
             return;
+        }
+
         pContent.SetActive(!info.isFullScreen);
         pFullScreenContent.SetActive(info.isFullScreen);
         var news = Args<WindowArgs>()?.NewsItemCtx;
