@@ -12,6 +12,9 @@ public sealed class TutorialHintPanel : Component
     private readonly RectNode hintArrow;
     private readonly float hintOffset = 30;
 
+    /// <summary>To the edges of the screen.</summary>
+    private readonly float margin = 20;
+
     public void Init(Component srcObject, float heightOffset, string message, TutorialOverlay.HintSide side)
     {
         lbHintMessage.Value = message;
@@ -29,7 +32,8 @@ public sealed class TutorialHintPanel : Component
             return;
         }
 
-        root.AnchoredPosition = root.AnchoredPosition with { Y = isAbove ? control.Max.Y + distance : control.Min.Y - distance };
+        float most = Math.Max(0, ((RectNode)root.Parent!).Size.Y / 2 - height / 2 - margin);
+        root.AnchoredPosition = root.AnchoredPosition with { Y = Math.Clamp(isAbove ? control.Max.Y + distance : control.Min.Y - distance, -most, most) };
         hintArrow.Owner.SetActive(side != TutorialOverlay.HintSide.Bottom_ArrowDown);
         var range = hintArrowRect.LocalRect;
         float aim = hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X, x = Math.Clamp(aim, range.Min.X, range.Max.X);
