@@ -16,7 +16,10 @@ public sealed class UnseenBattle : IDisposable
     public UnseenBattle(BattleCreatureDesc[] players, BattleCreatureDesc[] enemies, AbilityUsageStrategy enemy)
     {
         Fight = new Fight(field.AddComponent<BattleTaskManager>(), fx: null) { AIStrategy = enemy };
-        var places = MakePlaces().ToList();
+
+        // As they stand in the arenas.
+        var places = Engine.Current.Resources.Load<SceneObject>("Battle/BattleSet")!.Node.Find("positions")!.Owner.Instantiate(field.Node)
+            .GetComponentsInChildren<BattlePlace>(includeInactive: true);
         Join(BattleSide.Enemy, enemies, places);
         Join(BattleSide.LocalPlayer, players, places);
         Fight.Begin();
@@ -40,29 +43,7 @@ public sealed class UnseenBattle : IDisposable
         field.Destroy();
     }
 
-    /// <summary>As they stand in the arenas.</summary>
-    private IEnumerable<BattlePlace> MakePlaces()
-    {
-        foreach (var side in Enum.GetValues<BattleSide>())
-        {
-            float row = side == BattleSide.Enemy ? 33 : -33;
-            foreach (var role in new[] { BattleRole.Ranged, BattleRole.Melee })
-            {
-                BattlePlaceType[] order = role == BattleRole.Ranged
-                    ? [BattlePlaceType.Center, BattlePlaceType.Left, BattlePlaceType.Right]
-                    : [BattlePlaceType.Right, BattlePlaceType.Left, BattlePlaceType.Center];
-                for (int i = 0; i < order.Length; i++)
-                {
-                    var place = new SceneObject("place", field.Node).AddComponent<BattlePlace>();
-                    place.Node.Position = new Vector3(((int)order[i] - 1) * 21, 0, row * (role == BattleRole.Ranged ? 1.1f : 1));
-                    (place.side, place.battleRole, place.battlePlaceType, place.placeIndex) = (side, role, order[i], i);
-                    yield return place;
-                }
-            }
-        }
-    }
-
-    private void Join(BattleSide side, BattleCreatureDesc[] team, List<BattlePlace> places)
+    private void Join(BattleSide side, BattleCreatureDesc[] team, IReadOnlyList<BattlePlace> places)
     {
         foreach (var (desc, species, place) in BattleTeamPlacer.Place(side, team, places))
         {
