@@ -122,6 +122,36 @@ public class CatchTests
         Assert.Equal(had - 1, ClientProfile.S.GetResource(ResourceType.FreezeBomb));
     });
 
+    [Fact]
+    public void The_wheel_of_elements_turns_once_for_each_change_and_shoots_while_it_is_held() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        player.WaitFor(StepType.Catch);
+        var (catching, wheel) = (CatchGame.Catch, player.Stage.Engine.Scenes.FindAll<CatchMagicSpinner>().Single());
+        catching.MagicType = MagicElementsType.Air;
+        catching.CatchControlsMode = ClientSettings.CatchMode.RotatingControls;
+        player.Stage.Frames();
+        var seen = new List<MagicElementsType> { wheel.CurrentView };
+        catching.MagicType = MagicElementsType.Water;
+        catching.MagicType = MagicElementsType.Fire;
+        player.Stage.Until(() =>
+        {
+            if (seen[^1] != wheel.CurrentView)
+                seen.Add(wheel.CurrentView);
+            return wheel.CurrentView == MagicElementsType.Fire;
+        });
+        Assert.Equal([MagicElementsType.Air, MagicElementsType.Water, MagicElementsType.Fire], seen);
+
+        player.Stage.Frames();
+        var air = player.Stage.Engine.Scenes.FindAll<MagicSpinnerButton>().Single(x => x.magicType == MagicElementsType.Air);
+        air.OnPointer(PointerEventKind.Down, new PointerData(PointerData.Mouse));
+        Assert.Equal((true, MagicElementsType.Air, MagicElementsType.Fire), (catching.IsShooting, catching.MagicType, wheel.CurrentView));
+        player.Stage.Seconds(1);
+        air.OnPointer(PointerEventKind.Up, new PointerData(PointerData.Mouse));
+        Assert.False(catching.IsShooting);
+        player.Stage.Until(() => wheel.CurrentView == MagicElementsType.Air);
+    });
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

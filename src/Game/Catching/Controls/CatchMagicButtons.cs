@@ -32,7 +32,8 @@ public sealed class CatchMagicButtons : Component
         catching.OnIsShootingChanged += S_OnIsShootingChanged;
         catching.OnCurrentStepChanged += UpdateView;
         CatchTargetingPlane.S.OnTargetChanged += S_OnTargetChanged;
-        pRoot.SetActive(catching.ComplexControlsEnabled);
+        if (!catching.ComplexControlsEnabled)
+            pRoot.SetActive(false);
         UpdateView();
     }
 

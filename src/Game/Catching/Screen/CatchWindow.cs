@@ -27,6 +27,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
     private readonly JoystickScreenSensor joystickSensor;
     private readonly GesturesScreenSensor gesturesSensor;
     private readonly CatchMagicButtons buttons;
+    private readonly CatchMagicSpinner spinner;
     private readonly CatchAbilityButton abilityFreeze;
     private readonly CatchAbilityButton abilityMagic;
     private readonly SceneObject abilityFreezeTutorialArrow;
@@ -79,6 +80,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
         joystickSensor.IsAutomatic = !isStatic;
         joystickArea.Owner.SetActive(!isStatic);
         buttons.UpdateControlMode(mode);
+        spinner.UpdateControlMode(mode);
     }
 
     /// <summary>A word in the middle of the screen; several stand below each other.</summary>
