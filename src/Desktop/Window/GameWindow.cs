@@ -12,7 +12,7 @@ public sealed class GameWindow : IDisposable
     private const float UsualDpi = 96;
 
     /// <summary>How often a hidden window looks whether it is seen again.</summary>
-    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(0.1);
+    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(0.25);
 
     private readonly RunningGame game;
     private readonly StagePainter painter;

@@ -32,6 +32,9 @@ public sealed class PopupWindowAnimationManager : Component
 
     public float HidingDuration { get; set; } = 0.15f;
 
+    /// <summary>Off for what fills the screen from the start.</summary>
+    public bool Grows { get; set; } = true;
+
     public bool HasAnimation => AnimationType != AnimType.None;
 
     public bool IsMoving => Tween.IsRunning(Moved);
@@ -43,7 +46,7 @@ public sealed class PopupWindowAnimationManager : Component
     {
         get
         {
-            if (Owner.GetCanvas() is not { IsBroad: true } canvas)
+            if (!Grows || Owner.GetCanvas() is not { IsBroad: true } canvas)
                 return 1;
             float height = Moved.Owner.GetComponent<Control>()?.Measure(Moved.Size.X).Y ?? 0;
             return Math.Clamp(HighestShare * canvas.Rect.Size.Y / Math.Max(1, height), 1, LargestScale);
