@@ -3,6 +3,7 @@ using LibCore.Running;
 using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Logic;
+using RuvAzor.Host;
 using TestBed;
 
 namespace Bench.Battles;
@@ -37,7 +38,12 @@ internal sealed class Ring
     /// <param name="strategy">How the enemy uses them; as in most battles without one.</param>
     public BattleOutcome Fight(BattleCreatureDesc[] players, BattleCreatureDesc[] enemies, double? thoughtful, AbilityUsageStrategy? strategy = null)
     {
-        using var battle = new UnseenBattle(players, enemies, strategy ?? BattleBalancer.GetHardStrategy());
+        // The player has hatched a pet as soon as he could.
+        int level = enemies.Max(static x => x.Level);
+        var pets = StaticData.S.Pets.Keys;
+        long? mine = level >= StaticData.S.Settings.MinLevelForIncubation ? pets.ElementAt(luck.Next(pets.Count())) : null;
+        using var battle = new UnseenBattle(
+            players, enemies, strategy ?? BattleBalancer.GetHardStrategy(), mine, BattleBalancer.DrawPet(level, luck));
         var hand = thoughtful is { } share ? new BattleHand(luck, share) : null;
         while (battle.Fight.Model.Winner == null && battle.Seconds < LongestSeconds)
         {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using RuvAzor.Data;
 using TestBed;
 
@@ -11,11 +12,13 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
     private readonly Random random = new(number);
     private HttpClient http = new();
     private LobbyCaller? caller;
+    private bool isConnected;
 
     /// <summary>How often the player has lost his session and got a new one.</summary>
     public int Logins { get; private set; }
 
-    public bool IsConnected { get; private set; }
+    /// <summary>When the lobby has last answered.</summary>
+    public long LastAnswer { get; private set; }
 
     public async Task PlayAsync(Func<string> address, Answers answers, CancellationToken end)
     {
@@ -29,14 +32,14 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
                 http = LobbyCaller.NewClient(address());
                 caller = new LobbyCaller(() => http);
                 await answers.TimeAsync("login", LogInAsync);
-                (IsConnected, Logins) = (true, Logins + 1);
+                (isConnected, Logins) = (true, Logins + 1);
                 await PlayOnAsync(answers, end);
             }
             catch (Exception ex) when (ex is HttpRequestException or OperationCanceledException)
             {
-                if (!IsConnected)
+                if (!isConnected)
                     await WaitAsync(15, end);
-                IsConnected = false;
+                isConnected = false;
             }
         }
 
@@ -84,7 +87,10 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
     private async Task<NetOperationResultMsg> AskAsync(NetOperationRequest request)
     {
         var answer = await caller!.AskAsync(request);
-        return answer.Success ? answer : throw new HttpRequestException(answer.ErrorReport!.Message);
+        if (!answer.Success)
+            throw new HttpRequestException(answer.ErrorReport!.Message);
+        LastAnswer = Stopwatch.GetTimestamp();
+        return answer;
     }
 
     private ProfilePackedInfo NewProfile() => new()

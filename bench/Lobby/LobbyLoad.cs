@@ -26,7 +26,9 @@ internal static class LobbyLoad
         lobby.Dispose();
         long start = Stopwatch.GetTimestamp();
         lobby = await LobbyProcess.StartAsync(folder, "--Urls", address);
-        while (!crowd.All(x => x.IsConnected) || crowd.Sum(x => x.Logins) < before + players)
+
+        // A session outlives the lobby, so not everybody has to log in anew.
+        while (!crowd.All(x => x.LastAnswer > start))
             await WaitAsync(0.1);
         Console.WriteLine($"Killed and started again: all back after {Stopwatch.GetElapsedTime(start).TotalSeconds:0.0} s, with {crowd.Sum(x => x.Logins) - before} logins");
 

@@ -2,6 +2,7 @@ using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace BattleBed;
 
@@ -12,8 +13,12 @@ public sealed class UnseenBattle : IDisposable
 
     private readonly SceneObject field = new("field");
 
+    /// <param name="players">The player's team.</param>
+    /// <param name="enemies">The other one.</param>
     /// <param name="enemy">How the enemy uses ultimate abilities.</param>
-    public UnseenBattle(BattleCreatureDesc[] players, BattleCreatureDesc[] enemies, AbilityUsageStrategy enemy)
+    /// <param name="myPet">The pet at the player's side.</param>
+    /// <param name="theirPet">The pet at the enemy's side.</param>
+    public UnseenBattle(BattleCreatureDesc[] players, BattleCreatureDesc[] enemies, AbilityUsageStrategy enemy, long? myPet = null, long? theirPet = null)
     {
         Fight = new Fight(field.AddComponent<BattleTaskManager>(), fx: null) { AIStrategy = enemy };
 
@@ -22,6 +27,8 @@ public sealed class UnseenBattle : IDisposable
             .GetComponentsInChildren<BattlePlace>(includeInactive: true);
         Join(BattleSide.Enemy, enemies, places);
         Join(BattleSide.LocalPlayer, players, places);
+        Join(BattleSide.Enemy, theirPet);
+        Join(BattleSide.LocalPlayer, myPet);
         Fight.Begin();
     }
 
@@ -41,6 +48,15 @@ public sealed class UnseenBattle : IDisposable
     {
         Fight.TaskManager.StopAll();
         field.Destroy();
+    }
+
+    private void Join(BattleSide side, long? petId)
+    {
+        if (petId is not { } id)
+            return;
+        var pet = new SceneObject("pet", field.Node).AddComponent<PetBattleCreature>();
+        pet.Init(Fight, side, StaticData.S.Pets[id], petView: null);
+        Fight.Join(pet);
     }
 
     private void Join(BattleSide side, BattleCreatureDesc[] team, IReadOnlyList<BattlePlace> places)

@@ -1,4 +1,6 @@
+using LibCore;
 using OrvikClient.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.Battle;
 
@@ -16,4 +18,14 @@ public sealed partial class BattleBalancer
 
     /// <summary>In all other battles.</summary>
     public static AbilityUsageStrategy GetHardStrategy() => Rules.usageTable.MinBy(x => x.winRatingMin)!;
+
+    /// <summary>Whoever is old enough to hatch one sometimes has a pet with him.</summary>
+    public static long? DrawPet(int enemyLevel, Random luck)
+    {
+        var settings = StaticData.S.Settings;
+        var pets = settings.EnemyPetSpawnData;
+        return enemyLevel >= settings.MinLevelForIncubation && luck.RandomPercent() <= pets.ShowEnemyPetBattleProbability
+            ? pets.ByWeight(luck)?.DataRef
+            : null;
+    }
 }

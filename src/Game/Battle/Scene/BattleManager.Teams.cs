@@ -25,20 +25,11 @@ public sealed partial class BattleManager
     {
         foreach (var place in characterPositions.Owner.GetComponentsInChildren<BattleCharacterPlace>(includeInactive: false))
         {
-            long? pet = place.isEnemy ? DrawEnemyPet() : ClientProfile.S.Base.PetId;
+            long? pet = place.isEnemy ? BattleBalancer.DrawPet(Desc!.EnemyLevel, Engine.Luck) : ClientProfile.S.Base.PetId;
             long person = place.isEnemy ? Desc!.EnemyCharacterId : Desc!.PlayerCharacterId;
             if (person != 0)
                 SpawnCharacter(place, person, pet);
         }
-    }
-
-    private long? DrawEnemyPet()
-    {
-        var settings = StaticData.S.Settings;
-        var pets = settings.EnemyPetSpawnData;
-        return Desc!.EnemyLevel >= settings.MinLevelForIncubation && Engine.Luck.RandomPercent() <= pets.ShowEnemyPetBattleProbability
-            ? pets.ByWeight(Engine.Luck)?.DataRef
-            : null;
     }
 
     private void SpawnCharacter(BattleCharacterPlace place, long person, long? pet)
