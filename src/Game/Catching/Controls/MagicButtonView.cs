@@ -5,7 +5,7 @@ using RuvAzor.Data;
 namespace OrvikClient.Catching;
 
 /// <summary>The button of one element.</summary>
-public sealed class MagicButtonView : Component
+public class MagicButtonView : Component
 {
     private readonly SceneObject? viewHilite;
     private readonly SceneObject viewActive;

@@ -1,19 +1,12 @@
 using OrvikClient.Helpers;
-using RuvAzor.Data;
 
 namespace OrvikClient.Catching;
 
 /// <summary>One element on the <see cref="CatchMagicSpinner"/>.</summary>
-public sealed class MagicSpinnerButton : Component, IPointerTarget
+public sealed class MagicSpinnerButton : MagicButtonView, IPointerTarget
 {
-    private readonly SceneObject viewActive;
-    private readonly SceneObject viewNormal;
-    private readonly PulseColor pulseAnim;
-
     [NotCopied]
     private CatchMagicSpinner spinner;
-
-    public MagicElementsType magicType { get; private set; }
 
     /// <summary>How far the wheel is turned when the element is in front.</summary>
     public int angle { get; private set; }
@@ -32,18 +25,4 @@ public sealed class MagicSpinnerButton : Component, IPointerTarget
     }
 
     protected override void OnCreate() => spinner = Node.GetComponentInParent<CatchMagicSpinner>()!;
-
-    /// <summary>It is the one that the wand shoots now.</summary>
-    public void SetPressed(bool v)
-    {
-        viewActive.SetActive(v);
-        viewNormal.SetActive(!v);
-    }
-
-    /// <summary>The creature's weak point wants it.</summary>
-    public void SetRequired(bool v)
-    {
-        pulseAnim.Owner.SetActive(v);
-        pulseAnim.IsPlaying = v;
-    }
 }
