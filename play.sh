@@ -3,7 +3,7 @@
 set -euo pipefail
 cd "$(dirname "$0")"
 [ "$(uname -m)" = aarch64 ] && machine=arm64 || machine=x64
-program=src/Desktop/bin/Debug/net10.0/linux-$machine/Desktop
+program=src/Desktop/bin/Release/net10.0/linux-$machine/publish/Desktop
 
 fail() { echo "$1" >&2; exit 1; }
 
@@ -33,7 +33,7 @@ fi
 if [ ! -x "$program" ] || [ -n "$(find src content tools/Content *.props -newer "$program" -type f \
         -not -path '*/bin/*' -not -path '*/obj/*' -print -quit)" ]; then
     [ -x "$program" ] || echo "Building the game; the first time takes some minutes."
-    DOTNET_NOLOGO=1 dotnet build src/Desktop -v quiet -clp:NoSummary || fail "The game could not be built."
+    DOTNET_NOLOGO=1 dotnet publish src/Desktop -v quiet -clp:NoSummary || fail "The game could not be built."
     touch "$program"
 fi
 

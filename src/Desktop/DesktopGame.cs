@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Desktop.Sound;
 using Desktop.Window;
@@ -46,6 +47,8 @@ internal static class DesktopGame
 
         using var game = new RunningGame(options, host, folder, time);
         using var window = new GameWindow(game, options);
+        window.Step(0);
+        folder.Log.Log("", FormattableString.Invariant($"First picture after {(time.GetLocalNow() - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
         using var sound = new SoundDevice(game.Engine.Audio);
         long last = time.GetTimestamp();
         for (int frame = 0; !window.IsClosing && !host.HasQuit; frame++)

@@ -22,6 +22,7 @@ public sealed class RunningGame : IDisposable
         // Numbers are written in one way, whatever the system's is; the language is that of CurrentUICulture.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         thread = MainThread.Install(time, options.Seed);
+        FontFace.Prepare();
         DebugEx.Init(folder.Log);
         if (!Directory.Exists(options.ResourceFolder))
             throw new StartException($"The game's resources are missing: {options.ResourceFolder}\nBuild the game again with ./play.sh.");
@@ -39,6 +40,9 @@ public sealed class RunningGame : IDisposable
         string scene = options.Scene ?? (Engine.Resources.NamesIn("Scenes").Contains("Scenes/" + FirstScene) ? FirstScene : "Gallery");
         if (!Engine.Scenes.Load(scene))
             throw new StartException($"There is no scene '{scene}' that can be read; the log in {options.DataFolder} says more.");
+
+        // The window needs as long to open, and leaves the processor's other cores alone.
+        Engine.PrepareComponents();
         if (options.IsLive)
             new SceneObject(nameof(LiveContent)).AddComponent<LiveContent>();
         if (options.At is { } place)

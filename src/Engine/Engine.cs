@@ -77,6 +77,9 @@ public sealed class Engine : IDisposable
 
     internal TweenRunner Tweens { get; }
 
+    /// <summary>Finds out beside the game what it needs to know of all component classes.</summary>
+    public static void PrepareComponents() => _ = MainThread.Current.RunAside(ComponentClasses.Prepare);
+
     /// <summary>Plays one frame that lasts the given seconds.</summary>
     public void Step(float seconds)
     {

@@ -13,15 +13,16 @@ public abstract class GameDataBindable : Record
     /// <summary>Completes every record that was read since the last call, and forgets them even when one of them fails.</summary>
     public static void ResolveAll(IGameData data)
     {
-        try
-        {
-            foreach (var item in unresolved ?? [])
-                item.Resolve(data);
-        }
-        finally
-        {
-            Reset();
-        }
+        foreach (var item in Take())
+            item.Resolve(data);
+    }
+
+    /// <summary>The records that this thread has read since the last call; whoever takes them completes them.</summary>
+    public static IReadOnlyList<GameDataBindable> Take()
+    {
+        var taken = unresolved ?? [];
+        Reset();
+        return taken;
     }
 
     public static void Reset() => unresolved = null;

@@ -38,7 +38,7 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow(width, height, Title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(240, 320);
-        WindowIcon.Show(game.Engine.Resources);
+        _ = WindowIcon.ShowAsync(game.Engine.Resources);
         if (options.Size == null)
         {
             place = new WindowPlace(game.Engine.Preferences);

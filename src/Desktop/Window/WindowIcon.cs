@@ -1,3 +1,4 @@
+using LibCore.Running;
 using Raylib_cs;
 using Image = Raylib_cs.Image;
 using SceneEngine;
@@ -12,12 +13,21 @@ internal static class WindowIcon
 
     private static readonly int[] Sizes = [256, 128, 64, 48, 32, 16];
 
-    public static unsafe void Show(Resources resources)
+    /// <summary>Draws it beside the game, which begins without.</summary>
+    public static async Task ShowAsync(Resources resources)
     {
-        if (resources.Load<Texture>(Portrait) is not { } portrait)
-            return;
+        if (await resources.LoadAsync<Texture>(Portrait) is { } portrait)
+            Show(await MainThread.Current.RunAside(() => Draw(portrait)));
+    }
+
+    private static SKBitmap[] Draw(Texture portrait)
+    {
         using var picture = SKImage.FromPixelCopy(new SKImageInfo(portrait.Width, portrait.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), portrait.Pixels);
-        var bitmaps = Sizes.Select(x => Draw(picture, x)).ToArray();
+        return [.. Sizes.Select(x => Draw(picture, x))];
+    }
+
+    private static unsafe void Show(SKBitmap[] bitmaps)
+    {
         var images = bitmaps.Select(x => new Image
         {
             Data = (void*)x.GetPixels(),

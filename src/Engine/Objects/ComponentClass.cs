@@ -34,7 +34,9 @@ internal sealed class ComponentClass
 
     public Callbacks EachFrame => callbacks & Callbacks.EachFrame;
 
-    public static ComponentClass Of(Component component) => component.Class ??= Known.GetOrAdd(component.GetType(), x => new ComponentClass(x));
+    public static ComponentClass Of(Component component) => component.Class ??= Of(component.GetType());
+
+    public static ComponentClass Of(Type type) => Known.GetOrAdd(type, static x => new ComponentClass(x));
 
     public bool Has(Callbacks callback) => (callbacks & callback) != 0;
 

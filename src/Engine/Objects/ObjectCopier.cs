@@ -31,6 +31,9 @@ internal sealed class ObjectCopier
         return copy;
     }
 
+    /// <summary>Makes ready to copy objects of the class; from any thread.</summary>
+    public static void Prepare(Type type) => FieldCopyOf(type);
+
     private SceneObject CopyTree(SceneObject original)
     {
         var copy = SceneObject.Asleep(original.Name, original.Node is RectNode ? new RectNode() : new Node());
@@ -167,6 +170,11 @@ internal sealed class ObjectCopier
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var method = new DynamicMethod("CopyFields", null, [typeof(ObjectCopier), typeof(object), typeof(object)], typeof(ObjectCopier), skipVisibility: true);
         var il = method.GetILGenerator();
+        var copies = il.DefineLabel();
+        il.Emit(OpCodes.Ldarg_0);
+        il.Emit(OpCodes.Brtrue, copies);
+        il.Emit(OpCodes.Ret);
+        il.MarkLabel(copies);
         for (var level = type; level != typeof(Component) && level != typeof(object) && level != null; level = level.BaseType)
         {
             foreach (var field in level.GetFields(own))
@@ -177,7 +185,11 @@ internal sealed class ObjectCopier
         }
 
         il.Emit(OpCodes.Ret);
-        return method.CreateDelegate<FieldCopy>();
+        var copy = method.CreateDelegate<FieldCopy>();
+
+        // The first call makes machine code of it, and copies nothing.
+        copy(null!, null!, null!);
+        return copy;
     }
 
     private static void EmitCopy(ILGenerator il, FieldInfo field)

@@ -32,6 +32,24 @@ internal static class ComponentClasses
         }
     }
 
+    /// <summary>
+    /// Finds out all that reading and copying want to know of every class. For a thread beside the game, which else would do it when it meets each
+    /// of them first.
+    /// </summary>
+    public static void Prepare()
+    {
+        Find("");
+        Type[] all;
+        lock (Guard)
+            all = [.. ByName.Values];
+        foreach (var type in all)
+        {
+            AuthoredMembers.Of(type);
+            ComponentClass.Of(type);
+            ObjectCopier.Prepare(type);
+        }
+    }
+
     private static void SearchNewAssemblies()
     {
         string engine = typeof(Component).Assembly.GetName().Name!;

@@ -27,6 +27,9 @@ public sealed partial class GlobalSettings
     public static bool EnableGyroscopeCatching =>
         ARManager.IsSupported && (!TutorialManager.TutorialActive || TutorialManager.EnableGyroByTutorial);
 
+    [NotCopied]
+    private Task<GameDataFile?>? gameData;
+
     public SessionStorage Session { get; } = new();
 
     public ClientSettingsData Settings { get; private set; } = new();
@@ -39,12 +42,16 @@ public sealed partial class GlobalSettings
     /// <summary>The game connects to this lobby from now on.</summary>
     public void ChooseLobby(string address) => (Settings.enableRemoteServer, Settings.remoteAddress) = (true, [address]);
 
+    /// <summary>It takes a while and needs nobody else, so whoever knows that the rules will want it calls this early.</summary>
+    public void BeginReadingGameData() => gameData ??= ReadGameDataAsync();
+
     /// <summary>Hands the static game data to the rules.</summary>
-    public void CreateLocalDB()
+    public async Task CreateLocalDBAsync()
     {
         if (Product.Settings is { NicknamesKey: { Length: > 0 } key } product)
             DataProtection.Init(Convert.FromBase64String(key), Convert.FromBase64String(product.NicknamesVector));
-        if (Resources.Load<byte[]>(GameDataResource) is { } data)
+        BeginReadingGameData();
+        if (await gameData! is { } data)
             Server.S.LoadStaticData(data);
         else
             Log.LogError($"Cannot load game data resource '{GameDataResource}'");
@@ -83,11 +90,7 @@ public sealed partial class GlobalSettings
         await ProgressIndicator.StepAsync(1, "Preload: resources");
         foreach (var creature in StaticData.S.Creatures.Values.ToArray())
             LoadParameters(creature);
-        await ProgressIndicator.StepAsync(5, "Preload: creatures");
-        double start = Frame.RealTime;
-        WindowManager.S?.PreloadWindows();
-        Log.Log(FormattableString.Invariant($"UI windows preloaded in {Frame.RealTime - start:0.000} seconds"));
-        await ProgressIndicator.StepAsync(1, "Preload: windows");
+        await ProgressIndicator.StepAsync(6, "Preload: creatures");
     }
 
     protected override void OnStart() => GameManager.S?.OnPlayerLoggedIn += S_OnPlayerLoggedIn;
@@ -97,6 +100,9 @@ public sealed partial class GlobalSettings
         GameManager.S?.OnPlayerLoggedIn -= S_OnPlayerLoggedIn;
         base.OnDestroy();
     }
+
+    private async Task<GameDataFile?> ReadGameDataAsync() =>
+        await Resources.LoadAsync<byte[]>(GameDataResource) is { } file ? await MainThread.Current.RunAside(() => new GameDataFile(file)) : null;
 
     private void PrepareStart()
     {

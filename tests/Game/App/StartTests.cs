@@ -18,7 +18,7 @@ public class StartTests
         {
             var shown = Percents(first);
             first.Stage.Until(() => first.Stage.Engine.Scenes.Find("EntryPoint/ui/fader/viewRoot/pCompliance") is { ActiveInHierarchy: true });
-            Assert.Equal([0, 1, 2, 3, 4, 14, 16, 19, 22, 24, 25, 30, 31, 33, 38, 43, 48, 53, 63, 68], shown);
+            Assert.Equal([0, 1, 2, 3, 4, 14, 16, 19, 22, 24, 25, 31, 33, 38, 43, 48, 53, 63, 68], shown);
             Assert.Equal(GameState.GlobalMap, StateManager.S.State);
 
             first.Click("btComplianceContinueGame");

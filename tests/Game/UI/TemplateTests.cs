@@ -21,7 +21,8 @@ public class TemplateTests
                 missing.Add($"{Localizer.Lang}: {key}");
             return text;
         };
-        stage.Manager.PreloadWindows();
+        for (var preloading = stage.Manager.PreloadWindows(); !preloading.IsDone;)
+            stage.Frames(1);
         foreach (string part in Templates("Parts", "CustomIcons", "Gallery"))
             resources.Load<SceneObject>(part)?.Instantiate(stage.Manager.UIRoot).SetActive(false);
         SceneObject?[] scenes = [.. Templates("Scenes").Select(resources.Load<SceneObject>)];

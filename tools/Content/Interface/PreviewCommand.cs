@@ -52,7 +52,8 @@ public sealed class PreviewCommand : IContentCommand
         engine.Resources.Load<GlobalSettings>(nameof(GlobalSettings))!.Instantiate();
         FastSerializer.Init(force: false);
         Server.Create(GlobalSettings.S.SystemDataProvider, connection: null!);
-        GlobalSettings.S.CreateLocalDB();
+        for (var loading = GlobalSettings.S.CreateLocalDBAsync(); !loading.IsCompleted;)
+            MainThread.Current.Pump();
         engine.Resources.Load<UIGlobals>(nameof(UIGlobals))!.Instantiate();
         if (!Show(engine, template))
             return 1;

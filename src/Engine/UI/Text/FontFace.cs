@@ -1,4 +1,5 @@
 using HarfBuzzSharp;
+using LibCore.Running;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
 
@@ -34,6 +35,11 @@ public sealed class FontFace : IAsset
 
     /// <summary>Whatever the system has, for games without a theme.</summary>
     public static FontFace Plain => plain ??= new FontFace("plain", SKTypeface.Default);
+
+    /// <summary>
+    /// Whoever reads the first font looks through all of the system's before, which takes as long as a start may take: this does it beside the game.
+    /// </summary>
+    public static void Prepare() => _ = MainThread.Current.RunAside(static () => SKFontManager.Default);
 
     public static FontFace FromFile(string name, byte[] file)
     {

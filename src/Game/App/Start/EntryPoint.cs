@@ -122,11 +122,14 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 
     private async Task LoadGameAsync()
     {
+        // Until the covering picture is on the screen nothing else counts.
+        await Frame.End();
         await ProgressIndicator.BeginLoadAsync();
         var template = Engine.Resources.Load<SceneObject>(gameManagerPath)
             ?? throw new InvalidOperationException($"The game's own template '{gameManagerPath}' is missing");
         await ProgressIndicator.StepAsync(1, "Start: template");
         template.Instantiate().SetActive(true);
+        GlobalSettings.S.BeginReadingGameData();
         await ProgressIndicator.StepAsync(1, "Start: game manager");
         viewRoot.SetActive(true);
         ARManager.CheckHardware();
@@ -140,6 +143,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
             await ProgressIndicator.StepAsync(10, "Start: analytics");
             await StateManager.S.InitAsync();
             await StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { WindowMode = MainWindowModeType.Map });
+            _ = WindowManager.S.PreloadWindows();
             AdMobController.S.SetAllowAdsLoading(true, true);
             Log.Log($"Are AdMob ads allowed: {AdMobController.S.AllowAdsLoading}");
             await AskForAgreementAsync();

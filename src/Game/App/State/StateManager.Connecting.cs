@@ -38,7 +38,7 @@ public sealed partial class StateManager
             typeof(Server).Assembly);
         GameManager.S.InitGameEventsProcessor();
         await ProgressIndicator.StepAsync(3, "Init: rules and client");
-        settings.CreateLocalDB();
+        await settings.CreateLocalDBAsync();
         settings.PrepareMappingData();
         EnemyAssaultManager.Initialize();
         await ConnectToServerAsync(isReconnect: false);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using LibCore.Running;
 using LibCore.Serialization;
 using RuvAzor.Data;
@@ -62,16 +61,10 @@ public sealed class Server
         StaticData.Destroy();
     }
 
-    /// <summary>Takes the built game data; fails when it is of another version or broken.</summary>
-    public void LoadStaticData(byte[] dataFile)
-    {
-        var watch = Stopwatch.StartNew();
-        // A file that could not be read has left its records behind.
-        GameDataBindable.Reset();
-        var data = FastSerializer.DeserializeStatic<FullClientData>(dataFile) ?? throw new BinSerializationException("The game data is empty");
-        Log.Log($"Data loaded in {watch.Elapsed.TotalSeconds:0.000} sec");
-        StaticData.S.Set(data);
-    }
+    /// <exception cref="BinSerializationException">It is of another version or broken.</exception>
+    public void LoadStaticData(byte[] dataFile) => LoadStaticData(new GameDataFile(dataFile));
+
+    public void LoadStaticData(GameDataFile file) => StaticData.S.Set(file);
 
     /// <summary>Takes the built events, news, offers and prizes for games without a lobby.</summary>
     public void LoadDefaultRemoteData(byte[] dataFile) => StaticData.S.SetDefaultRemoteGameData(

@@ -135,11 +135,12 @@ public sealed partial class StaticData : IGameData
         Instance.Value = null;
     }
 
-    public void Set(FullClientData value)
+    internal void Set(GameDataFile file)
     {
-        data = value;
-        GameDataBindable.ResolveAll(this);
-        WithholdPaid(value.ShopItems.Values);
+        data = file.Data;
+        foreach (var record in file.Incomplete)
+            record.Resolve(this);
+        WithholdPaid(data.ShopItems.Values);
         LocalizeData();
         IsLoaded = true;
     }

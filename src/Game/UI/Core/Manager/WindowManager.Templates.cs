@@ -1,3 +1,5 @@
+using System.Collections;
+using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.UI.Core.WindowStack;
 
@@ -6,28 +8,18 @@ namespace OrvikClient.UI.Core;
 /// <summary>Where windows come from: templates named like their classes, and closed windows that wait for their next opening.</summary>
 public sealed partial class WindowManager
 {
+    /// <summary>Seconds between two windows that are made while the player looks at the map.</summary>
+    private const float PreloadingPause = 0.1f;
+
     /// <summary>Whether there is a window of the class that can be opened.</summary>
     public bool HasTemplate<T>()
         where T : BaseWindow => LoadPrefab(windowsPrefabsPath, typeof(T)) != null;
 
-    /// <summary>Makes and caches every window that has a template, so that none takes time when it is opened.</summary>
-    public void PreloadWindows()
-    {
-        var classes = AppDomain.CurrentDomain.GetAssemblies()
-            .Where(x => !x.IsDynamic)
-            .SelectMany(x => x.GetTypes())
-            .Where(x => x is { IsClass: true, IsAbstract: false } && x.IsAssignableTo(typeof(BaseWindow)));
-        foreach (var type in classes)
-        {
-            if (cachedWindowsMap.ContainsKey(type) || LoadPrefab(windowsPrefabsPath, type) is not { } template)
-                continue;
-            var item = NewItem(template, type, TopCanvas.Root!);
-            CatchInput(item);
-            item.Window.AddToCache();
-            item.Root.SetActive(false);
-            cachedWindowsMap.Add(type, item);
-        }
-    }
+    /// <summary>
+    /// Makes and caches every window that has a template, so that none takes time when it is opened. The player notices nothing of it: it is one at a
+    /// time, and not while he does something or a window comes or goes.
+    /// </summary>
+    public Routine PreloadWindows() => StartRoutine(MakeWindows());
 
     /// <summary>Whether the window's template was loaded anew since the window was made. One that has faults now doesn't count.</summary>
     public bool IsOutdated(BaseWindow window) => windows.Exists(x => x.Window == window && IsOutdated(x));
@@ -51,11 +43,41 @@ public sealed partial class WindowManager
 
     private bool IsOutdated(WindowStackItem item) => LoadPrefab(windowsPrefabsPath, item.Type) is { } template && template != item.Template;
 
+    private static IEnumerable<Type> WindowClasses()
+    {
+        var own = typeof(BaseWindow).Assembly;
+        return AppDomain.CurrentDomain.GetAssemblies()
+            .Where(x => x == own || x.GetReferencedAssemblies().Any(y => y.Name == own.GetName().Name))
+            .SelectMany(x => x.GetTypes())
+            .Where(x => x is { IsClass: true, IsAbstract: false } && x.IsAssignableTo(typeof(BaseWindow)));
+    }
+
     private static WindowStackItem NewItem(SceneObject template, Type type, Node parent)
     {
         var root = template.Instantiate(parent);
         root.Name = type.Name;
         return new WindowStackItem(root, type, template);
+    }
+
+    private IEnumerator MakeWindows()
+    {
+        int count = 0;
+        foreach (var type in WindowClasses())
+        {
+            while (IsEventsProcessingPaused || Engine.Input.Touches.Count > 0)
+                yield return null;
+            if (cachedWindowsMap.ContainsKey(type) || windows.Exists(x => x.Type == type) || LoadPrefab(windowsPrefabsPath, type) is not { } template)
+                continue;
+            var item = NewItem(template, type, TopCanvas.Root!);
+            CatchInput(item);
+            item.Window.AddToCache();
+            item.Root.SetActive(false);
+            cachedWindowsMap.Add(type, item);
+            count++;
+            yield return EntryPoint.S == null ? Wait.Seconds(PreloadingPause) : null;
+        }
+
+        Log.Log($"{count} windows are ready to be opened");
     }
 
     private static void CatchInput(WindowStackItem item)
