@@ -15,6 +15,9 @@ public interface IHost
     /// <summary>Tells the player something on his desktop, where the game can't be seen.</summary>
     void ShowNotice(string title, string text);
 
+    /// <summary>Gives memory back that nothing needs any more. The game stands still for a moment, so ask while nothing moves.</summary>
+    void ClearUp();
+
     /// <summary>Ends the program after this frame.</summary>
     void Quit();
 }

@@ -23,5 +23,9 @@ public sealed class NoHost : IHost
 
     public void ShowNotice(string title, string text) => Notices.Add((title, text));
 
+    public void ClearUp()
+    {
+    }
+
     public void Quit() => HasQuit = true;
 }

@@ -31,6 +31,11 @@ internal sealed class InterfacePainter : IDisposable
             cameraPictures.Add(picture);
             return picture;
         };
+        shown.SendPicture = x =>
+        {
+            using (x)
+                return x.ToTextureImage(context, mipmapped: false, budgeted: false);
+        };
     }
 
     /// <summary>OpenGL's number of the painted picture, whose colours are multiplied by their alpha; none without an interface.</summary>
@@ -64,7 +69,8 @@ internal sealed class InterfacePainter : IDisposable
 
     public void Dispose()
     {
-        shown.PictureOf = static _ => null;
+        shown.ForgetPictures();
+        (shown.PictureOf, shown.SendPicture) = (static _ => null, static x => x);
         surface?.Dispose();
         layer?.Dispose();
         context.Dispose();

@@ -13,7 +13,7 @@ internal sealed class TextureStore : IDisposable
     public uint this[Texture? texture] => texture switch
     {
         RenderTarget target => targets[target].Picture,
-        { Pixels.Length: > 0 } => pictures[texture].Id,
+        { HasPixels: true } => pictures[texture].Id,
         _ => pictures[white].Id,
     };
 

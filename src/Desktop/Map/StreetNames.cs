@@ -10,6 +10,10 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
 {
     private const float FadeStart = 100;
     private const float FadeEnd = 135;
+
+    /// <summary>An eye so low, in metres, looks along the ground and can't read what is written there.</summary>
+    private const float LowEye = 6;
+    private const float HighEye = 10;
     private const float LetterHeight = 40;
     private const int Border = 8;
     private const int PictureHeight = 56;
@@ -33,6 +37,7 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
         Raylib.BeginShaderMode(shader);
         Raylib.SetShaderValue(shader, Raylib.GetShaderLocation(shader, "ink"), frame.Look.NameInk, ShaderUniformDataType.Vec3);
         Raylib.SetShaderValue(shader, Raylib.GetShaderLocation(shader, "halo"), frame.Look.NameHalo, ShaderUniformDataType.Vec3);
+        float readable = Math.Clamp((eye.Y - LowEye) / (HighEye - LowEye), 0, 1);
         foreach (var tile in tiles)
         {
             var offset = tile.Offset(frame.Origin);
@@ -42,8 +47,8 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
                 var label = labels[i];
                 var middle = new Vector2(offset.X, offset.Z) + label.Middle;
                 float range = Vector3.Distance(new(middle.X, 0, middle.Y), eye);
-                if (range < FadeEnd)
-                    Draw(label, middle, right, Math.Clamp((FadeEnd - range) / (FadeEnd - FadeStart), 0, 1));
+                if (range < FadeEnd && readable > 0)
+                    Draw(label, middle, right, readable * Math.Clamp((FadeEnd - range) / (FadeEnd - FadeStart), 0, 1));
             }
         }
 

@@ -18,6 +18,8 @@ public sealed class DesktopHost : IHost
     /// <summary>The game wants to end.</summary>
     public bool HasQuit => hasQuit;
 
+    public void ClearUp() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+
     public void Quit() => hasQuit = true;
 
     public void OpenUrl(string url)

@@ -160,6 +160,8 @@ public sealed class GameWindow : IDisposable
         {
             IsHidden = hidden;
             game.Engine.SetPaused(hidden);
+            if (hidden)
+                game.Engine.Host.ClearUp();
         }
     }
 }

@@ -7,12 +7,20 @@ namespace SceneEngine;
 /// </summary>
 public class Texture : IAsset
 {
+    /// <summary>The picture file that the pixels can be decoded from again.</summary>
+    private byte[]? file;
+
+    /// <summary>Of a picture file only until somebody has used them; who shows them has a copy of his own.</summary>
+    private byte[]? pixels;
+
+    private WeakReference<byte[]>? usedPixels;
+
     public Texture(string name, int width, int height, byte[]? pixels = null)
     {
         Name = name;
         Width = width;
         Height = height;
-        Pixels = pixels ?? [];
+        this.pixels = pixels ?? [];
         if (pixels != null && pixels.Length != width * height * 4)
             throw new ArgumentException($"texture {name}: {pixels.Length} bytes for {width} x {height} pixels");
     }
@@ -23,8 +31,26 @@ public class Texture : IAsset
 
     public int Height { get; private set; }
 
-    /// <summary>Rows from the top down, four bytes a pixel: red, green, blue, alpha, not premultiplied. Empty for what a camera draws into.</summary>
-    public byte[] Pixels { get; private set; }
+    /// <summary>
+    /// Rows from the top down, four bytes a pixel: red, green, blue, alpha, not premultiplied. Empty for what a camera draws into. Those of a
+    /// picture file are to be copied, not kept: then their memory is free again.
+    /// </summary>
+    public byte[] Pixels
+    {
+        get
+        {
+            if (file == null)
+                return pixels!;
+            if (pixels == null && usedPixels!.TryGetTarget(out byte[]? used))
+                return used;
+            byte[] now = pixels ?? Decode(Name, file).Pixels;
+            (pixels, usedPixels) = (null, new(now));
+            return now;
+        }
+    }
+
+    /// <summary>False for what a camera draws into.</summary>
+    public bool HasPixels => file != null || pixels!.Length > 0;
 
     /// <summary>The picture goes on beyond its edges; else its edge does.</summary>
     public bool Repeats { get; set; }
@@ -33,13 +59,10 @@ public class Texture : IAsset
     public int Version { get; private set; }
 
     /// <summary>Decodes a picture file; may run on any thread.</summary>
-    public static Texture FromImage(string name, ReadOnlySpan<byte> file)
+    public static Texture FromImage(string name, byte[] file)
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is no picture that can be read");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var bitmap = SKBitmap.Decode(codec, info) ?? throw new InvalidDataException($"{name}: the picture is damaged");
-        return new Texture(name, info.Width, info.Height, bitmap.GetPixelSpan().ToArray());
+        var (width, height, pixels) = Decode(name, file);
+        return new Texture(name, width, height, pixels) { file = file };
     }
 
     /// <summary>As a picture file, without anything shining through; may run on any thread.</summary>
@@ -55,7 +78,16 @@ public class Texture : IAsset
     {
         if (pixels.Length != width * height * 4)
             throw new ArgumentException($"texture {Name}: {pixels.Length} bytes for {width} x {height} pixels");
-        (Width, Height, Pixels) = (width, height, pixels);
+        (Width, Height, this.pixels, file) = (width, height, pixels, null);
         Version++;
+    }
+
+    private static (int Width, int Height, byte[] Pixels) Decode(string name, byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is no picture that can be read");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var bitmap = SKBitmap.Decode(codec, info) ?? throw new InvalidDataException($"{name}: the picture is damaged");
+        return (info.Width, info.Height, bitmap.GetPixelSpan().ToArray());
     }
 }

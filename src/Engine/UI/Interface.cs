@@ -12,7 +12,7 @@ public sealed class Interface : IDisposable
     [ThreadStatic] private static int changes;
 
     private readonly Engine engine;
-    private readonly PictureCache pictures = new();
+    private readonly PictureCache pictures;
     private readonly List<Canvas> canvases = [];
     private Theme? theme;
     private Brush? brush;
@@ -22,6 +22,7 @@ public sealed class Interface : IDisposable
     {
         this.engine = engine;
         Pointer = new PointerInput(this);
+        pictures = new PictureCache(x => SendPicture(x));
     }
 
     /// <summary>Grows whenever the interface looks different from before.</summary>
@@ -35,7 +36,7 @@ public sealed class Interface : IDisposable
         set
         {
             (theme, brush) = (value, null);
-            pictures.Dispose();
+            ForgetPictures();
             RefreshTexts();
         }
     }
@@ -45,6 +46,9 @@ public sealed class Interface : IDisposable
 
     /// <summary>The current picture of a camera's target; whoever draws sets it.</summary>
     public Func<RenderTarget, SKImage?> PictureOf { get; set; } = _ => null;
+
+    /// <summary>Brings a painted picture to where it is drawn from, and gives that one instead; whoever draws sets it.</summary>
+    public Func<SKImage, SKImage> SendPicture { get; set; } = static x => x;
 
     /// <summary>As painted last, it leaves nothing of the 3D world to be seen.</summary>
     public bool HidesWorld => hidesWorld && canvases.Count > 0;
@@ -110,7 +114,10 @@ public sealed class Interface : IDisposable
         pictures.EndRound();
     }
 
-    public void Dispose() => pictures.Dispose();
+    /// <summary>All pictures are painted anew when they are needed.</summary>
+    public void ForgetPictures() => pictures.Dispose();
+
+    public void Dispose() => ForgetPictures();
 
     /// <summary>Something looks different from the last frame.</summary>
     internal static void MarkChanged() => changes++;

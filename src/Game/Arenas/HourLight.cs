@@ -1,8 +1,11 @@
 using LibCore.Running;
+using OrvikClient.App;
 
 namespace OrvikClient.Arenas;
 
-/// <summary>Lights a scene as the hour is where the player lives: by one of the objects for day, dusk and night.</summary>
+/// <summary>
+/// Lights a scene as the hour is where the player lives: by one of the objects for day, dusk and night. In his first steps the sun shines.
+/// </summary>
 public sealed class HourLight : Component
 {
     private const int Dawn = 5;
@@ -17,7 +20,7 @@ public sealed class HourLight : Component
     protected override void OnCreate()
     {
         int hour = MainThread.Current.Time.GetLocalNow().Hour;
-        var light = hour is >= Morning and < Evening ? day : hour is >= Dawn and < Night ? dusk : night;
+        var light = TutorialManager.TutorialActive || hour is >= Morning and < Evening ? day : hour is >= Dawn and < Night ? dusk : night;
         light.SetActive(true);
     }
 }

@@ -36,10 +36,16 @@ public sealed class TutorialHintPanel : Component
         root.AnchoredPosition = root.AnchoredPosition with { Y = Math.Clamp(isAbove ? control.Max.Y + distance : control.Min.Y - distance, -most, most) };
         hintArrow.Owner.SetActive(side != TutorialOverlay.HintSide.Bottom_ArrowDown);
         var range = hintArrowRect.LocalRect;
-        float aim = hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X, x = Math.Clamp(aim, range.Min.X, range.Max.X);
-        // A broad screen has room for the bubble to go where its arrow doesn't reach.
-        if (Owner.GetCanvas() is { IsBroad: true })
-            root.AnchoredPosition = root.AnchoredPosition with { X = (aim - x) * scale };
+        float aim = hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X;
+        // A broad screen has room for the bubble to stand by its control.
+        if (Owner.GetCanvas() is { IsBroad: true } canvas)
+        {
+            float room = Math.Max(0, (Engine.Screen.Width / canvas.Scale - root.Size.X * scale) / 2 - margin), place = Math.Clamp(aim * scale, -room, room);
+            root.AnchoredPosition = root.AnchoredPosition with { X = place };
+            aim -= place / scale;
+        }
+
+        float x = Math.Clamp(aim, range.Min.X, range.Max.X);
         hintArrow.AnchoredPosition = new Vector2(x, isAbove ? -range.Height / 2 : range.Height / 2);
         hintArrow.LocalEuler = new Vector3(0, 0, isAbove ? 0 : 180);
     }

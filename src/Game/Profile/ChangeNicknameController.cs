@@ -58,6 +58,7 @@ public sealed class ChangeNicknameController : Component
         if (isFine)
             return await SetNicknameAsync(name);
         await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, LocKeys.dlgForbiddenName, LocKeys.ui_btClose);
+        ActivateInputField();
         return false;
     }
 

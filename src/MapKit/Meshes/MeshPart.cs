@@ -66,7 +66,7 @@ public sealed class MeshPart
     /// <param name="isFlat">What comes later lies on top: bodies of another colour don't change places.</param>
     public void SortIntoBlocks(bool isFlat)
     {
-        var sorted = ArrayPool<ushort>.Shared.Rent(Math.Max(1, IndexCount));
+        var sorted = Store<ushort>.Pool.Rent(Math.Max(1, IndexCount));
         var blocks = new List<MeshBlock>();
         for (int first = 0, end; first < bodyCount; first = end)
         {
@@ -142,7 +142,7 @@ public sealed class MeshPart
 
     private static void Grow<T>(ref T[] array)
     {
-        var bigger = ArrayPool<T>.Shared.Rent(Math.Max(1024, array.Length * 2));
+        var bigger = Store<T>.Pool.Rent(Math.Max(1024, array.Length * 2));
         array.CopyTo(bigger, 0);
         Return(ref array);
         array = bigger;
@@ -151,7 +151,13 @@ public sealed class MeshPart
     private static void Return<T>(ref T[] array)
     {
         if (array.Length > 0)
-            ArrayPool<T>.Shared.Return(array);
+            Store<T>.Pool.Return(array);
         array = [];
+    }
+
+    /// <summary>Keeps enough for the tiles that come while somebody walks; what the first ones need beyond that is not held for ever.</summary>
+    private static class Store<T>
+    {
+        public static readonly ArrayPool<T> Pool = ArrayPool<T>.Create(maxArrayLength: 1 << 19, maxArraysPerBucket: 4);
     }
 }

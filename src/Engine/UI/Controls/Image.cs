@@ -174,14 +174,11 @@ public class Image : Control
         var border = shown.Border;
         if (border == default)
         {
-            if (covers)
+            if (covers || !stretches)
             {
-                float scale = Math.Max(area.Width / rect.Width, area.Height / rect.Height), width = area.Width / scale, height = area.Height / scale;
-                part = SKRect.Create(part.MidX - width / 2, part.MidY - height / 2, width, height);
-            }
-            else if (!stretches)
-            {
-                float scale = Math.Min(area.Width / rect.Width, area.Height / rect.Height);
+                float across = area.Width / rect.Width, up = area.Height / rect.Height, scale = covers ? Math.Max(across, up) : Math.Min(across, up);
+                if (covers)
+                    brush.Canvas.ClipRect(area);
                 area = SKRect.Create(area.MidX - rect.Width * scale / 2, area.MidY - rect.Height * scale / 2, rect.Width * scale, rect.Height * scale);
             }
 

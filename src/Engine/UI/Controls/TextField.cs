@@ -87,12 +87,17 @@ public sealed class TextField : Control
     {
         if (!IsFocused || Frame.UnscaledTime % 1 > 0.5f || Node.Find("text")?.Owner.GetComponent<Text>() is not { } text)
             return;
+        // In an empty field it stands where the hint begins.
         var style = brush.Theme.FindText(text.Style);
-        float width = style.Face.Shape(value[..caret], style.Size, style.Tracking).Width;
-        float x = area.Left + text.Rect.LocalRect.X + text.Rect.LocalPosition.X - Rect.LocalRect.X + width + 2;
+        var hint = value.Length > 0 ? null : Node.Find("hint")?.Owner.GetComponent<Text>();
+        var shown = hint ?? text;
+        float free = text.Rect.Size.X - WidthOf(brush.Theme.FindText(shown.Style), shown.Shown), before = hint == null ? WidthOf(style, value[..caret]) + 2 : -6;
+        float x = area.Left + text.Rect.LocalRect.X + text.Rect.LocalPosition.X - Rect.LocalRect.X + free * (int)shown.Align / 2 + before;
         using var paint = new SKPaint { Color = style.Colors[0].WithAlpha((byte)(style.Colors[0].Alpha * brush.Alpha)), StrokeWidth = 3 };
         brush.Canvas.DrawLine(x, area.MidY - style.Size / 2, x, area.MidY + style.Size / 2, paint);
     }
+
+    private static float WidthOf(TextStyle style, string text) => style.Face.Shape(text, style.Size, style.Tracking).Width;
 
     /// <summary>So much of a text as fits. Signs that are written with several <c>char</c>s stay whole, here and while the caret moves.</summary>
     private static string Cut(string text, int most) => text.Length <= most ? text : text[..StartOfCharacter(text, most + 1)];

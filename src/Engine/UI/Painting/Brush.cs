@@ -79,7 +79,7 @@ public sealed class Brush
             return;
         if (texture is not RenderTarget && part == new SKRect(0, 0, texture.Width, texture.Height))
         {
-            if (texture.Pixels.Length > 0)
+            if (texture.HasPixels)
                 DrawKept(texture, area, tint, 0, DrawScaled, isShadow, texture.Version);
             return;
         }
@@ -89,7 +89,7 @@ public sealed class Brush
             if (pictureOf(target) is { } picture)
                 Canvas.DrawImage(picture, part, area, Smooth, PaintFor(tint, isShadow));
         }
-        else if (texture.Pixels.Length > 0)
+        else if (texture.HasPixels)
         {
             Canvas.DrawImage(ImageOf(texture), part, area, BestFor(part.Width, area.Width * Scale), PaintFor(tint, isShadow));
         }
@@ -164,7 +164,7 @@ public sealed class Brush
         Canvas.DrawImage(image, place, sampling, PaintFor(tint, isShadow));
     }
 
-    private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version);
+    private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version, isResized: true);
 
     private static SKSamplingOptions BestFor(float from, float to) => from > to * 1.2f ? Shrinking : Finest;
 

@@ -6,9 +6,10 @@ namespace SceneEngine;
 /// Surfaces, icons and pictures as images of just the pixels they take up on the screen: drawn once, then only copied.
 /// Those that have not been needed for longest go first when there are too many.
 /// </summary>
-internal sealed class PictureCache : IDisposable
+/// <param name="send">Gives what is drawn from instead of a new picture, which it may dispose of.</param>
+internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
 {
-    private const long MostBytes = 128 << 20;
+    private const long MostBytes = 64 << 20;
 
     private readonly Dictionary<(object Look, int Width, int Height), Entry> entries = [];
     private long bytes;
@@ -21,7 +22,8 @@ internal sealed class PictureCache : IDisposable
     /// <param name="margin">Room around it for shadows, in pixels.</param>
     /// <param name="scale">Pixels for each unit that <paramref name="draw"/> draws in.</param>
     /// <param name="version">Another one than last time: it looks different now.</param>
-    public SKImage Get(object look, int width, int height, int margin, float scale, Draw draw, int version = 0)
+    /// <param name="isResized">It is drawn in other sizes, too, and stays as it is.</param>
+    public SKImage Get(object look, int width, int height, int margin, float scale, Draw draw, int version = 0, bool isResized = false)
     {
         var key = (look, width, height);
         if (!entries.TryGetValue(key, out var entry) || entry.Version != version)
@@ -33,7 +35,7 @@ internal sealed class PictureCache : IDisposable
             surface.Canvas.Translate(margin, margin);
             surface.Canvas.Scale(scale);
             draw(surface.Canvas, new SKRect(0, 0, width / scale, height / scale), look);
-            entries[key] = entry = new Entry(surface.Snapshot(), info.BytesSize64, version);
+            entries[key] = entry = new Entry(isResized ? surface.Snapshot() : send(surface.Snapshot()), info.BytesSize64, version);
             bytes += entry.Bytes;
         }
 

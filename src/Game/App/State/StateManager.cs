@@ -76,6 +76,9 @@ public sealed partial class StateManager : Singleton<StateManager>
             Require(Engine.Scenes.Load(EmptyScene), EmptyScene);
             Log.Log("Scenes unloaded");
             await Frame.End();
+            // At the start there is hardly anything to clear up, and the player waits.
+            if (EntryPoint.S == null)
+                Engine.Host.ClearUp();
             for (int i = 0; i < sceneNames.Length; i++)
             {
                 Log.Log($"Loading scene{(i == 0 ? "" : " additive")}: '{sceneNames[i]}'");

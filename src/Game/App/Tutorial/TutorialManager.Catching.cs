@@ -77,11 +77,16 @@ public sealed partial class TutorialManager
     private IEnumerator Encourage(bool isFirst)
     {
         float? idleTimer = catchIdleTimeSec;
-        bool isTargetShown = isFirst, isIdleTracked = false;
+        bool isTargetExplained = isFirst, isExplaining = false, isIdleTracked = false;
         while (!IsOver)
         {
-            bool isCatching = Catching!.CurrentStep == StepType.Catch;
-            if (WindowManager.IsUserAnytherePressed() || Catching.IsShooting)
+            bool isCatching = Catching!.CurrentStep == StepType.Catch, hasTarget = CatchTargetingPlane.S is { HasTarget: true };
+            if (isExplaining && hasTarget)
+            {
+                // The words stay as long as the spot that they are about, whatever the player does meanwhile.
+                EnableShooting(true);
+            }
+            else if (WindowManager.IsUserAnytherePressed() || Catching.IsShooting)
             {
                 idleTimer = catchIdleTimeSec;
                 Overlay.CloseMessage();
@@ -104,10 +109,10 @@ public sealed partial class TutorialManager
                 Overlay.CloseMessage();
             }
 
-            if (!isTargetShown)
+            isExplaining &= hasTarget;
+            if (!isTargetExplained && hasTarget)
             {
-                isTargetShown = true;
-                idleTimer = null;
+                isTargetExplained = isExplaining = true;
                 Say(JcatchTargetMessage);
             }
 

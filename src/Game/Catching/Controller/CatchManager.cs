@@ -20,6 +20,9 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
     private const float NoTime = -1;
     private const int ReservedEffects = 4;
 
+    /// <summary>Width for height of an upright picture.</summary>
+    private const float UprightShape = 9f / 16;
+
     private static readonly LogCat Log = new("Catch");
 
     private readonly Node initialCreaturePos;
@@ -120,7 +123,8 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
     /// <summary>The first catch of all knows no elements.</summary>
     public bool ComplexControlsEnabled => !(TutorialManager.TutorialActive && TutorialManager.IsFirstCatch);
 
-    public float BaseTargetWidthPixels => targetWidthPercent * Engine.Screen.Width * 0.01f;
+    /// <summary>A share of the picture's width; a broad one shows creatures no larger than an upright one of its height.</summary>
+    public float BaseTargetWidthPixels => targetWidthPercent * 0.01f * (Engine.Screen.IsBroad ? Engine.Screen.Height * UprightShape : Engine.Screen.Width);
 
     private CreatureRarityData? RarityData => rarityData ??= StaticData.S.CreatureRarities.GetValueOrDefault(CreatureRarity);
 

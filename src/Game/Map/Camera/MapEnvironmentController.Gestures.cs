@@ -97,7 +97,7 @@ public sealed partial class MapEnvironmentController
         if (!Takes(InputModeType.Scale))
             return;
         ResetMainWindowIdleTimer();
-        cameraPosK = Math.Clamp(cameraPosK - zoomSpeed * MathF.Log(deltaScale), TutorialManager.TutorialActive ? 0.5f : 0, 1);
+        cameraPosK = Math.Clamp(cameraPosK - zoomSpeed * MathF.Log(deltaScale), Nearest, 1);
     }
 
     public void OnGestureTap(Vector2 screenPos)

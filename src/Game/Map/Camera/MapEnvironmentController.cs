@@ -36,6 +36,9 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
     private readonly Curve pitchCurve = Curve.Linear(0, 0, 1, 1);
 
     private Light? mainSceneDirLight;
+    /// <summary>In his first steps the player keeps the streets around him in sight.</summary>
+    private const float NearestAtFirst = 0.5f;
+
     private float cameraPosK = 0.9f;
     private float shownPosK = 0.9f;
     private float zoomVelocity;
@@ -58,10 +61,14 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
         set => mainSceneDirLight?.Owner.SetActive(value);
     }
 
+    private static float Nearest => TutorialManager.TutorialActive ? NearestAtFirst * ShapeShare : 0;
+
+    private static float ShapeShare => WindowManager.S?.UICanvasScaler.IsBroad == true ? BroadShare : 1;
+
     /// <summary>Where the camera stands as seen from the pivot, as soon as it is at rest.</summary>
     public Vector3 CalcCameraPostion()
     {
-        cameraPosK = Math.Clamp(cameraPosK, TutorialManager.TutorialActive ? 0.5f : 0, 1);
+        cameraPosK = Math.Clamp(cameraPosK, Nearest, 1);
         shownPosK = cameraPosK;
         return PlaceAt(cameraPosK);
     }
@@ -163,7 +170,7 @@ public sealed partial class MapEnvironmentController : Singleton<MapEnvironmentC
     private void S_OnMapLayerChanged(MapLayerType mapLayer)
     {
         if (GlobalSettings.S is { } settings && RuvAzor.Host.StaticData.S.MapLayers.GetValueOrDefault(mapLayer) is { } data)
-            cameraPosK = (settings.MapLayers[data]?.initialCameraK ?? cameraPosK) * (WindowManager.S?.UICanvasScaler.IsBroad == true ? BroadShare : 1);
+            cameraPosK = (settings.MapLayers[data]?.initialCameraK ?? cameraPosK) * ShapeShare;
         UpdateCameraScale();
         if (MapPlaceManager.S is not { } places || CharacterViewController.S is not { } avatar)
             return;

@@ -130,7 +130,7 @@ public sealed class TightImage : UIVectorGraphics, IStopsPointer
     /// <summary>A picture that only the graphics card has counts as opaque.</summary>
     private static float AlphaAt(Texture texture, Vector2 pixel)
     {
-        if (texture.Pixels.Length == 0)
+        if (!texture.HasPixels)
             return 1;
         int column = (int)pixel.X, row = texture.Height - 1 - (int)pixel.Y;
         return texture.Pixels[(row * texture.Width + column) * 4 + 3] / 255f;

@@ -15,6 +15,9 @@ public sealed class LoadingOverlay : UIOverlay<LoadingOverlay>
     private readonly SceneObject pGroundFullscreenBG;
     private readonly SceneObject pStoneWorldFullscreenBG;
     private readonly Text lbText;
+
+    /// <summary>Large and rarely needed, so it is loaded only then.</summary>
+    private readonly string stoneWorldPicture = "";
     private readonly Color groundTextColor = Color.White;
     private readonly Color stoneWorldTextColor = Color.White;
     private readonly LocKey[] loadingHints = [];
@@ -48,6 +51,7 @@ public sealed class LoadingOverlay : UIOverlay<LoadingOverlay>
         lbText.Color = isGround ? groundTextColor : stoneWorldTextColor;
         pGroundFullscreenBG.SetActive(isGround);
         pStoneWorldFullscreenBG.SetActive(!isGround);
+        pStoneWorldFullscreenBG.GetComponent<Image>()!.Src = isGround ? "" : stoneWorldPicture;
         visibleFader = t == FullscreenType.AfterTutorial ? tutorialFader : fader;
         var shown = visibleFader.ShowAsync(animated);
         visibleFader.Owner.RecursiveUpdateLayout();
