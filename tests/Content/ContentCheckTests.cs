@@ -33,7 +33,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("settings", "\"ShopUpdateMinutes\": 720", "\"ShopUpdateMinutes\": 0", "ShopUpdateMinutes must not be 0")]
     [InlineData("settings", "\"MigrationTable\": []", "\"MigrationTable\": [{ \"MinVersion\": 131, \"Command\": \"ResetShopItems\" }]", "at every start of build 131")]
     [InlineData("creatures-common", "[909, ", "[", "Health has 19 values for 20 levels")]
-    [InlineData("../localization/hints", "\"fr\": \"Touche deux fois pour changer de magie.\"", "\"fr\": \"\"", "is missing in a language")]
+    [InlineData("../localization/hints", "\"fr\": \"Double-clique pour changer de magie.\"", "\"fr\": \"\"", "is missing in a language")]
     [InlineData("../localization/battle", "Kampf {0} von {1}", "Kampf {0}", "has different placeholders")]
     [InlineData("../localization/creatures", "$(taunt/effecttime)", "$(stun/effecttime)", "$(stun/effecttime) is no number of this ability")]
     [InlineData("bosses", "\"DataId\": 3000", "\"DataId\": 3900", "has no text Name under '#Bosses#3900'")]
