@@ -6,8 +6,8 @@ public interface IHost
     /// <summary>Two letters: en, de, ru, ...</summary>
     string SystemLanguage { get; }
 
-    /// <summary>Opens a web page or a mail with whatever the system has for it.</summary>
-    void OpenUrl(string url);
+    /// <summary>Opens a web page or a mail with whatever the system has for it; false when nothing does.</summary>
+    Task<bool> OpenUrlAsync(string url);
 
     /// <summary>Shows a page, a picture or a folder of this computer; false when nothing can.</summary>
     bool OpenFile(string path);

@@ -5,6 +5,9 @@ public sealed class NoHost : IHost
 {
     public string SystemLanguage { get; set; } = "en";
 
+    /// <summary>Has programs for pages and mails.</summary>
+    public bool OpensUrls { get; set; } = true;
+
     public List<string> OpenedUrls { get; } = [];
 
     public List<string> OpenedFiles { get; } = [];
@@ -13,7 +16,11 @@ public sealed class NoHost : IHost
 
     public bool HasQuit { get; private set; }
 
-    public void OpenUrl(string url) => OpenedUrls.Add(url);
+    public Task<bool> OpenUrlAsync(string url)
+    {
+        OpenedUrls.Add(url);
+        return Task.FromResult(OpensUrls);
+    }
 
     public bool OpenFile(string path)
     {

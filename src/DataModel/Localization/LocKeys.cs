@@ -448,6 +448,7 @@ public static class LocKeys
     public static readonly LocKey VIPWindowDescriptionBonus = new("VIPWindow/Description/Bonus");
     public static readonly LocKey VIPModeActivationWindowHeader = new("VIPModeActivationWindow/Header");
     public static readonly LocKey TechSupportMailBody = new("TechSupport/Mail/Body");
+    public static readonly LocKey TechSupportNoMail = new("TechSupport/NoMail");
     public static readonly LocKey TechSupportMailProfileUID = new("TechSupport/Mail/ProfileUID");
     public static readonly LocKey MineShaftsWindowFreeSpace = new("MineShaftsWindow/FreeSpace");
     public static readonly LocKey ForChangingCharacterHint = new("TutorialHint/ForChangingCharacterHint");

@@ -9,6 +9,8 @@ namespace Desktop.Window;
 /// <summary>What the game asks of the computer it runs on.</summary>
 public sealed class DesktopHost : IHost
 {
+    private const int SecondsToFail = 3;
+
     private static readonly string[] MacScript = ["on run texts", "display notification (item 2 of texts) with title (item 1 of texts)", "end run"];
 
     private volatile bool hasQuit;
@@ -22,22 +24,22 @@ public sealed class DesktopHost : IHost
 
     public void Quit() => hasQuit = true;
 
-    public void OpenUrl(string url)
+    public Task<bool> OpenUrlAsync(string url)
     {
         // Whatever else a text may hold, it must not start programs.
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https" or "mailto"))
         {
             DebugEx.DefaultLog.LogWarning($"'{url}' is not opened: it is no address of a page or a mail");
-            return;
+            return Task.FromResult(false);
         }
 
-        Open(address.AbsoluteUri);
+        return MainThread.Current.RunAside(() => Open(address.AbsoluteUri, SecondsToFail));
     }
 
     public bool OpenFile(string path)
     {
         if (Directory.Exists(path) || (File.Exists(path) && Path.GetExtension(path) is ".html" or ".png"))
-            return Open(path);
+            return Open(path, secondsToFail: 0);
         DebugEx.DefaultLog.LogWarning($"'{path}' is not opened: it is no page, picture or folder");
         return false;
     }
@@ -68,12 +70,16 @@ public sealed class DesktopHost : IHost
         }
     }
 
-    private static bool Open(string what)
+    /// <param name="secondsToFail">Who looks for the right program gets so long to say that there is none.</param>
+    private static bool Open(string what, int secondsToFail)
     {
         try
         {
             using var started = Process.Start(new ProcessStartInfo(what) { UseShellExecute = true });
-            return true;
+            if (started == null || !started.WaitForExit(TimeSpan.FromSeconds(secondsToFail)) || started.ExitCode == 0)
+                return true;
+            DebugEx.DefaultLog.LogWarning($"'{what}' cannot be opened: {started.ProcessName} ended with {started.ExitCode}");
+            return false;
         }
         catch (Win32Exception ex)
         {

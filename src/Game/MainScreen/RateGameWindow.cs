@@ -44,7 +44,7 @@ public sealed class RateGameWindow : PopupWindow, IGameEventQueueBlocker
         if (answer == DialogResultType.SecondButton)
         {
             AnalyticsController.TrackEvent(MetricaKeys.rateGameNegativeWithFeedback);
-            TechSupport.SendEmail();
+            await TechSupport.SendEmailAsync();
         }
         else
         {

@@ -8,11 +8,12 @@ namespace OrvikClient.Photo;
 /// <summary>The town as the player sees it from where he stands, with nobody in it but the creature that he puts there.</summary>
 public sealed class PhotoStage : Component
 {
-    private readonly float eyeHeight = 7;
+    private readonly float eyeHeight = 6;
     private readonly Camera eyes;
     private readonly Node aim;
     private readonly CreaturePlacerControl placer;
     private readonly CreatureAnimationView animations;
+    private readonly SceneObject shadowPrefab;
 
     private SceneObject? holder;
 
@@ -28,6 +29,7 @@ public sealed class PhotoStage : Component
         Remove();
         holder = new SceneObject("creature", aim);
         animations.Show(species, holder.Node);
+        shadowPrefab.Instantiate(holder.Node);
         holder.SetLayerRecursive(Layers.AR);
         placer.Begin(holder, panel, pixels, isGroundPlaceSupported: false);
     }

@@ -86,7 +86,7 @@ public sealed partial class SettingsWindow : PopupWindow
         AnalyticsController.TrackEvent(MetricaKeys.settingsChangeName);
     }
 
-    public void OnTechSupportClick() => TechSupport.SendEmail();
+    public void OnTechSupportClick() => TechSupport.SendEmailAsync().RunInParrallel(configureAwait: true);
 
     public void OnRateGameClick() => WindowManager.S.PushModalWindowAsync<RateGameWindow>().RunInParrallel(configureAwait: true);
 

@@ -28,6 +28,6 @@ public sealed class EnergyOfferIcon : MapIcon
     }
 
     /// <summary>What else there is to do while the energy comes back.</summary>
-    public void ShowGameActivityTooltip() => TooltipOverlay.S.ShowGameActivityTooltip(
+    public void ShowGameActivityTooltip() => WindowManager.S.ShowOverlay<TooltipOverlay>()?.ShowGameActivityTooltip(
         RandomExtensions.RandomPercent() < 50 ? UIGameActivityTooltip.GameActivityType.GameActivityArena : UIGameActivityTooltip.GameActivityType.GameActivityCampaign);
 }

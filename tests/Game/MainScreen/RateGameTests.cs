@@ -38,6 +38,17 @@ public class RateGameTests
         Assert.False(Ask(map));
     });
 
+    [Fact]
+    public void Whoever_has_no_mail_program_learns_where_to_write() => MapGame.Run(map =>
+    {
+        ((NoHost)map.Stage.Engine.Host).OpensUrls = false;
+        var sending = TechSupport.SendEmailAsync();
+        map.Stage.Seconds(1);
+        Assert.Contains(Product.Settings.SupportMail, map.Read("lbMessage"));
+        map.Click("btOne");
+        map.Finish(sending);
+    });
+
     private static bool Ask(MapGame map)
     {
         UserEventsQueue.S.TryAddEvent(UiUserEvent.RateGame);

@@ -51,4 +51,15 @@ public class OffersTests
         map.Stage.Seconds(6);
         Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
     });
+
+    [Fact]
+    public void Whoever_waits_for_energy_is_told_what_else_there_is_to_do() => MapGame.Run(map =>
+    {
+        TutorialHintType2.EnergyDepletion.MakeCompleted();
+        map.Change(ResourceType.StoneEnergy, -ClientProfile.S.GetResource(ResourceType.StoneEnergy));
+        map.Stage.Seconds(2);
+        map.Find<EnergyOfferIcon>("EnergyOfferIcon").ShowGameActivityTooltip();
+        map.Stage.Seconds(1);
+        Assert.True(map.IsSeen("gameActivityTooltip"));
+    });
 }

@@ -106,27 +106,28 @@ public class PurchaseTests
         Assert.False(IAPController.S.IsInitialized);
     });
 
-    /// <summary>The game ends after the player has got his gems, and before the store has heard of it.</summary>
-    [Fact]
-    public void What_was_paid_for_is_delivered_once() => TestGame.Run(game =>
+    /// <summary>The game ends after the player has got his gems: before the store has heard of it, or in the moment when it does.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_paid_for_is_delivered_once(bool isConfirmed) => TestGame.Run(game =>
     {
-        string folder = Directory.CreateTempSubdirectory("paid-").FullName;
+        string folder = Directory.CreateTempSubdirectory("paid-").FullName, kept = Directory.CreateTempSubdirectory("kept-").FullName;
         BuildConfigManager.Config = new BuildConfig(0, isPublicBuild: false, areCheatsEnabled: false, isFpsCounterEnabled: false, areLogsEnabled: true);
-        var store = new PayingStore();
+        var store = new PayingStore { Confirming = () => Keep(folder, kept), IsDeaf = !isConfirmed };
         IAPController.Store = store;
         int gems;
         using (var started = StartedGame.OnMap(game, folder))
         {
             gems = ClientProfile.S.GetResource(ResourceType.HardCurrency);
-            store.IsDeaf = true;
             IAPController.S.InitiatePurchase(StaticData.S.ShopItems[GemBundle], videoAdv: false);
             started.Stage.Seconds(5);
             Assert.Equal(gems + 200, ClientProfile.S.GetResource(ResourceType.HardCurrency));
-            Assert.Single(store.Unconfirmed);
+            Assert.Equal(isConfirmed, store.Unconfirmed.Count == 0);
         }
 
         store.IsDeaf = false;
-        using (var restarted = new StartedGame(game, folder))
+        using (var restarted = new StartedGame(game, kept))
         {
             restarted.WaitForMap();
             restarted.Stage.Seconds(5);
@@ -135,7 +136,15 @@ public class PurchaseTests
         }
 
         Directory.Delete(folder, recursive: true);
+        Directory.Delete(kept, recursive: true);
     });
+
+    /// <summary>What is left of a game that is killed now.</summary>
+    private static void Keep(string folder, string kept)
+    {
+        foreach (string file in Directory.GetFiles(folder))
+            File.Copy(file, Path.Combine(kept, Path.GetFileName(file)), overwrite: true);
+    }
 
     private sealed class PayingStore : IStore
     {
@@ -143,6 +152,8 @@ public class PurchaseTests
 
         /// <summary>Hears no confirmation.</summary>
         public bool IsDeaf { get; set; }
+
+        public required Action Confirming { get; init; }
 
         public List<StorePurchase> Unconfirmed { get; } = [];
 
@@ -163,6 +174,7 @@ public class PurchaseTests
 
         public void Confirm(StorePurchase purchase)
         {
+            Confirming();
             if (!IsDeaf)
                 Unconfirmed.Remove(purchase);
         }

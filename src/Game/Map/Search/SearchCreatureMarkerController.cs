@@ -35,7 +35,8 @@ public sealed class SearchCreatureMarkerController : Singleton<SearchCreatureMar
     private bool isEnabled;
     private float startDistance;
 
-    private FootprintParameters footprintParameters { get; } = new();
+    /// <summary>A step fades when it is almost time for it again, so that there is always a trail.</summary>
+    private FootprintParameters footprintParameters { get; } = new() { visibleTime = 3.5f };
 
     public void Show(Vector3 target)
     {

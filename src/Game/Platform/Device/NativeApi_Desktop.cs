@@ -1,6 +1,7 @@
 using System.Globalization;
 using LibCore.Files;
 using LibCore.Running;
+using RuvAzor.Host;
 
 namespace OrvikClient.Platform;
 
@@ -92,7 +93,7 @@ internal sealed class NativeApi_Desktop : INativeApi
     public void OpenNativeStorePage()
     {
         if (Product.Page is { Length: > 0 } page)
-            Engine.Host.OpenUrl(page);
+            Engine.Host.OpenUrlAsync(page).RunInParrallel(configureAwait: true);
     }
 
     private static LocationData ReadReceiver()

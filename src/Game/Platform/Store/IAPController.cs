@@ -104,7 +104,7 @@ public sealed partial class IAPController : Singleton<IAPController>
                 await MainThread.Current.Delay(PauseMilliseconds);
             reply = await Client.S.Profile.PurchaseItemAsync(item.DataId, videoAdv);
             if (reply != null && paid != null)
-                Store.Confirm(paid);
+                await ConfirmAsync(paid);
         }
         catch (Exception ex)
         {
@@ -118,6 +118,14 @@ public sealed partial class IAPController : Singleton<IAPController>
 
         if (reply != null && paid != null)
             TrackPayment(item, paid.Product);
+    }
+
+    /// <summary>The store forgets what is confirmed, so the player's files have to know of it first.</summary>
+    private static async Task ConfirmAsync(StorePurchase paid)
+    {
+        await Client.S.Profile.ForceSaveProfileAsync();
+        Server.S.Files.Finish();
+        Store.Confirm(paid);
     }
 
     private static void TrackPayment(ShopItemData item, StoreProduct product)

@@ -13,6 +13,7 @@ public static class LocTag
     public static readonly TagDescription Name = new("$(Name)");
     public static readonly TagDescription BannedTime = new("$(BannedTime)");
     public static readonly TagDescription CreatureName = new("$(CreatureName)");
+    public static readonly TagDescription Address = new("$(Address)");
     public static readonly TagDescription World = new("$(World)");
     public static readonly TagDescription Version = new("$(Version)");
     public static readonly TagDescription ErrorCode = new("$(ErrorCode)");
