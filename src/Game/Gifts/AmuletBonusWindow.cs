@@ -21,7 +21,7 @@ public sealed class AmuletBonusWindow : PopupWindow, IGameEventQueueBlocker
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        if (ClientProfile.S.Items.AmuletBonus is not { } bonus)
+        if (ClientProfile.S.Items.AmuletBonus is not { ActivityCounter: > 0 } bonus)
         {
             ClosePopupWindow();
             return;

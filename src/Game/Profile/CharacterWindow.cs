@@ -55,7 +55,7 @@ public sealed partial class CharacterWindow : Popup3DWindow, IGameEventQueueBloc
 
     private static bool isNewCharacterConfig => Player.CharacterDataRef == null;
 
-    private WindowArgs OpenedWith => Args<WindowArgs>()!;
+    private WindowArgs OpenedWith => Args<WindowArgs>() ?? new WindowArgs { Mode = CharacterWindowMode.CharacterConfig };
 
     public HintDisplayData? GetTutorialHint() => TutorialHintType.NewCharacterConfig.IsCompleted()
         ? null

@@ -1,3 +1,4 @@
+using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.UI.Core;
 
@@ -12,6 +13,12 @@ public sealed class VIPModeActivationWindow : PopupWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
+        if (!GameManager.S.IsVIPModeActive())
+        {
+            ClosePopupWindow();
+            return;
+        }
+
         lbGoldReward.Value = VIPWindow.FindOffer() is { } offer ? VIPWindow.DescribeGold(offer) : "";
         ShowTime();
         Client.S.GameEvents.OnSecondsTick += ShowTime;
