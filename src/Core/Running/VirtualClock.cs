@@ -55,8 +55,14 @@ public sealed class VirtualClock : TimeProvider
 
     private long? NextDue()
     {
+        // Asked each frame, so it leaves no garbage, which would be taken for the game's.
         lock (guard)
-            return timers.Count == 0 ? null : timers.Min(x => x.Due);
+        {
+            long? first = null;
+            foreach (var timer in timers)
+                first = first < timer.Due ? first : timer.Due;
+            return first;
+        }
     }
 
     private sealed class VirtualTimer(VirtualClock clock, Action fire) : ITimer

@@ -57,6 +57,23 @@ internal sealed class LowTown
             lying.Remove(key);
     }
 
+    /// <summary>What lay in a tile lies in the one that was built in its place, too.</summary>
+    public void Replace(GpuTile tile, GpuTile successor)
+    {
+        foreach (var (key, fall) in lying.Where(x => x.Key.Tile == tile && x.Key.Number < successor.Obstacles.Count).ToList())
+        {
+            lying[(successor, key.Number)] = fall;
+            Press(successor, key.Number, fall.Share);
+        }
+    }
+
+    private static void Press(GpuTile tile, int number, float share)
+    {
+        var obstacle = tile.Obstacles[number];
+        float lowest = obstacle.IsHouse ? 1 - (Remains / obstacle.Height) : 1;
+        tile.Lower(obstacle, share * share * (3 - (2 * share)) * lowest);
+    }
+
     private void Find(GpuTile tile, MapFrame frame, Vector3 eye, Vector2 place)
     {
         var offset = tile.Offset(frame.Origin);
@@ -79,9 +96,7 @@ internal sealed class LowTown
                 hasMoved = true;
                 float step = (time - lastTime) / FallSeconds;
                 fall.Share = Math.Clamp(fall.Share + (wanted > 0 ? step : -step), 0, 1);
-                var obstacle = key.Tile.Obstacles[key.Number];
-                float lowest = obstacle.IsHouse ? 1 - (Remains / obstacle.Height) : 1;
-                key.Tile.Lower(obstacle, fall.Share * fall.Share * (3 - (2 * fall.Share)) * lowest);
+                Press(key.Tile, key.Number, fall.Share);
             }
 
             if (fall.Share == 0 && wanted == 0)

@@ -218,15 +218,7 @@ public sealed class MapRenderer : IDisposable
 
     private void TakeTiles(TileMap map)
     {
-        for (int i = tiles.Count - 1; i >= 0; i--)
-        {
-            if (!tiles[i].Tile.IsDropped)
-                continue;
-            lowTown.Forget(tiles[i]);
-            tiles[i].Dispose();
-            tiles.RemoveAt(i);
-        }
-
+        Drop(static x => x.Tile.IsDropped);
         for (int i = 0; i < map.Tiles.Count; i++)
         {
             if (map.Tiles[i].TakeMesh() is { } mesh)
@@ -238,8 +230,27 @@ public sealed class MapRenderer : IDisposable
             bytes += tile.Upload();
             if (!tile.IsComplete)
                 continue;
+            // One that was built anew was seen as it had been until now.
+            if (tiles.Find(x => x.Tile == tile.Tile && x != tile) is { } old)
+            {
+                lowTown.Replace(old, tile);
+                Drop(x => x == old);
+            }
+
             tile.Tile.IsShown = true;
             shadow.Invalidate();
+        }
+    }
+
+    private void Drop(Predicate<GpuTile> isOver)
+    {
+        for (int i = tiles.Count - 1; i >= 0; i--)
+        {
+            if (!isOver(tiles[i]))
+                continue;
+            lowTown.Forget(tiles[i]);
+            tiles[i].Dispose();
+            tiles.RemoveAt(i);
         }
     }
 

@@ -41,12 +41,12 @@ public sealed class BossBattleWindow : PopupWindow
 
     private float EnemyTeamPower => enemyCreatures.Sum(x => x.CurrentBattlePower);
 
-    public void OnContinueClick() => starting.RunAsync(() => StartBattleAsync(Args<WindowArgs>()!)).RunInParrallel(configureAwait: true);
+    public void OnContinueClick() => starting.RunAsync(() => StartBattleAsync(NeededArgs<WindowArgs>())).RunInParrallel(configureAwait: true);
 
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         bool isBattle = args.Mode == Modes.Battle;
         btContinue.SetActive(isBattle);
         lbClose.Value = Localizer.Get(isBattle ? LocKeys.ui_btBack : LocKeys.ui_btClose);

@@ -21,7 +21,7 @@ public sealed class MineShaftBattlePreviewWindow : PopupWindow
 
     public void OnContinueClick()
     {
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         ClosePopupWindow();
         TeamEditingWindow.Open(
             args.BattleDesc, TeamEditingWindow.WindowType.BossBattle, () => WindowManager.S.PushWindowOnce<MineShaftBattlePreviewWindow>(args));
@@ -31,7 +31,7 @@ public sealed class MineShaftBattlePreviewWindow : PopupWindow
     {
         base.OnAfterShow();
         header.SetView(UIHeader.HeaderViewType.Simple, withElements: true);
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         lbRewardsPeriodInfo.Value = Localizer.Get(LocKeys.mineShaftMiningPeriodInfo, LocTag.Time.To(args.Data.FormatPeriod(LocKeys.minutesShort, LocKeys.hoursShort)));
         var reward = args.Data.GetReward();
         miningRewardIcon.Owner.SetActive(reward != null);

@@ -33,7 +33,7 @@ public sealed class OpponentsPreviewWindow : PopupWindow, IGameEventQueueBlocker
 
     public bool IsEventBlocked => true;
 
-    private bool AllowOpponentChanging => Args<WindowArgs>()!.AllowOpponentChanging;
+    private bool AllowOpponentChanging => NeededArgs<WindowArgs>().AllowOpponentChanging;
 
     public HintDisplayData? GetTutorialHint() => null;
 
@@ -61,7 +61,7 @@ public sealed class OpponentsPreviewWindow : PopupWindow, IGameEventQueueBlocker
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        battleDesc = Args<WindowArgs>()!.Battle;
+        battleDesc = NeededArgs<WindowArgs>().Battle;
         ArenaWindow.DoMyTeamFullUpdate(
             myTeam,
             Client.S.Profile.GetTeamByType(battleDesc.BattleType.ToBattleTeamType()) ?? [],

@@ -110,7 +110,7 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
 
         CurrentGroupType = Args<WindowArgs>()?.ResourceType ?? ResourceTypeGroups.Consumables;
         AnalyticsController.TrackEvent(MetricaKeys.inventoryWindowOpen);
-        if (IsOpenFromIncubator && Args<WindowArgs>()!.IsFirstTimeIncubation)
+        if (IsOpenFromIncubator && NeededArgs<WindowArgs>().IsFirstTimeIncubation)
             ShowEggHintAsync().RunInParrallel(configureAwait: true);
     }
 

@@ -38,7 +38,7 @@ public sealed class CampaignBattleWindow : CampaignMissionWindowBase
 
     protected override void InitData()
     {
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         (data, info) = (args.Data, args.Info);
         enemyCreatures = info.EnemyTeamGeneratedData.ToBattleTeam();
         lbEnemyName.Value = data.LocEnemyName;

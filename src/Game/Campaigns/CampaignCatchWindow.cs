@@ -33,7 +33,7 @@ public sealed class CampaignCatchWindow : CampaignMissionWindowBase
 
     protected override void InitData()
     {
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         data = args.Data;
         var species = StaticData.S.Creatures[args.CreatureRef];
         creatureParams = GlobalSettings.S.LoadParameters(species);

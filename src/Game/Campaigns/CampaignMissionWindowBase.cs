@@ -39,7 +39,7 @@ public abstract class CampaignMissionWindowBase : PopupWindow
 
     protected abstract string ContinueButtonText { get; }
 
-    protected CampaignTypes curCampaingType => Args<CampaignWindowArgs>()!.CampaignType;
+    protected CampaignTypes curCampaingType => NeededArgs<CampaignWindowArgs>().CampaignType;
 
     /// <summary>Once the mission has begun, a press could only pay for it again.</summary>
     public void OnContinueClick() =>
@@ -52,7 +52,7 @@ public abstract class CampaignMissionWindowBase : PopupWindow
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
         InitData();
         (lbTitle.Value, lbDesc.Value, btContinueFreeText.Value) = (LocName, LocDescription, ContinueButtonText);
-        ShowPrice(Args<CampaignWindowArgs>()!.CanPlay ? Price : null);
+        ShowPrice(NeededArgs<CampaignWindowArgs>().CanPlay ? Price : null);
         LetContinue(true);
         PossibleRewards.Show(Rewards, itemsRoot, itemPrefab, lbReward);
         Owner.RecursiveUpdateLayout();

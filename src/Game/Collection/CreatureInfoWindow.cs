@@ -115,7 +115,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
         base.OnAfterShow();
         TutorialOverlay.S.OnBeforeHintShow += OnBeforeHintShow;
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
-        model = Args<WindowArgs>()!.Model;
+        model = NeededArgs<WindowArgs>().Model;
         ShowSpecies();
         foreach (var type in Enum.GetValues<CreatureAbilityType>().Where(x => IsCollected && model.HasAbility(x)))
         {

@@ -27,7 +27,7 @@ public sealed class PetBornPreviewWindow : Popup3DWindow
     {
         PetPreviewArea.S.Hide();
         ClosePopupWindow();
-        Args<WindowArgs>()!.CallBack?.Invoke();
+        NeededArgs<WindowArgs>().CallBack?.Invoke();
     }
 
     protected override void OnAfterShow()

@@ -36,9 +36,9 @@ public sealed class GatheringRewardWindow : GiftWindow
 
     private static CooperativeEventsController AllPlayers => Client.S.CooperativeEvents;
 
-    private GatheringEventData Event => Args<WindowArgs>()!.GatheringEventData;
+    private GatheringEventData Event => NeededArgs<WindowArgs>().GatheringEventData;
 
-    private PlayerEventInfo Info => Args<WindowArgs>()!.EventData;
+    private PlayerEventInfo Info => NeededArgs<WindowArgs>().EventData;
 
     public void OnInfoClick() =>
         DialogOverlay.S.ShowModalDialogAsync(Event.LocName, Event.LocDescriptionFull, LocKeys.ui_btClose).RunInParrallel(configureAwait: true);

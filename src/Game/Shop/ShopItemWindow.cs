@@ -39,7 +39,7 @@ public sealed class ShopItemWindow : PopupWindow, IGameEventQueueBlocker
 
     public bool IsEventBlocked => true;
 
-    private WindowArgs Given => Args<WindowArgs>()!;
+    private WindowArgs Given => NeededArgs<WindowArgs>();
 
     private SingleItemData Data => Given.Item.Data;
 

@@ -34,7 +34,7 @@ public sealed class VIPWindow : PopupWindow, IGameEventQueueBlocker
 
     public bool IsEventBlocked => true;
 
-    private SingleItemData Data => Args<WindowArgs>()!.Data!;
+    private SingleItemData Data => NeededArgs<WindowArgs>().Data!;
 
     /// <summary>The way to be a VIP; none when there is nothing like that.</summary>
     public static SingleItemData? FindOffer() =>

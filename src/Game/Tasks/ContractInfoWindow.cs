@@ -141,7 +141,7 @@ public sealed class ContractInfoWindow : PopupWindow, IGameEventQueueBlocker
         bool isReport = Mode == Modes.ContractReport;
         lbRewards.Value = Localizer.Get(isReport ? LocKeys.ContractInfoWindowActualRewards : LocKeys.ContractInfoWindowPossibleRewards);
         if (isReport)
-            return UIGlobals.S.CreateRewards(itemsRoot, Args<WindowArgs>()!.ActualRewards, CreateItem);
+            return UIGlobals.S.CreateRewards(itemsRoot, NeededArgs<WindowArgs>().ActualRewards, CreateItem);
         var possible = Mode == Modes.NoContractStatus ? [] : data?.Rewards?.ItemsList ?? [];
         return UIGlobals.S.CreateRewards(
             itemsRoot,

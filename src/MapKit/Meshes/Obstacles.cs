@@ -25,6 +25,8 @@ public sealed class Obstacles
         }
     }
 
+    public int Count => all.Length;
+
     public Obstacle this[int number] => all[number];
 
     /// <summary>Adds the numbers of all that hide a place on the ground from an eye above it.</summary>

@@ -13,6 +13,9 @@ public sealed class MapTile(TileId id)
     /// <summary>The tile holds all that its source knows, which may be nothing.</summary>
     public bool IsBuilt { get; private set; }
 
+    /// <summary>Of the names on it; none until the tile is built.</summary>
+    public string? Language { get; private set; }
+
     /// <summary>The map has moved on; nobody needs the tile any more.</summary>
     public bool IsDropped => dropped.IsCancellationRequested;
 
@@ -40,9 +43,10 @@ public sealed class MapTile(TileId id)
         return mesh;
     }
 
-    internal void Fill(TileMesh mesh)
+    internal void Fill(TileMesh mesh, string language)
     {
         Mesh = mesh;
+        Language = language;
         Labels = mesh.Labels;
         PointsOfInterest = mesh.PointsOfInterest;
         Ground = mesh.Ground;

@@ -36,7 +36,7 @@ public sealed class TileMap(ITileSource source)
     /// <summary>How many tiles are read and built at the same time.</summary>
     public int ParallelLoads { get; set; } = 4;
 
-    /// <summary>Two letters. Names of tiles that are there already stay as they are until <see cref="Clear"/>.</summary>
+    /// <summary>Two letters. After a change the next <see cref="LoadAsync(GridPoint, CancellationToken)"/> builds every tile anew, which stays as it is until then.</summary>
     public string Language { get; set; } = "en";
 
     /// <summary>A tile is missing because it could not be fetched; true until one arrives again.</summary>
@@ -99,7 +99,7 @@ public sealed class TileMap(ITileSource source)
         }
     }
 
-    /// <summary>Drops all tiles, for another language or source.</summary>
+    /// <summary>Drops all tiles.</summary>
     public void Clear()
     {
         tiles.ForEach(x => x.Drop());
@@ -113,7 +113,7 @@ public sealed class TileMap(ITileSource source)
     public async Task LoadAsync(GridPoint place, CancellationToken cancel = default)
     {
         Arrange(place);
-        var missing = new Queue<MapTile>(tiles.Where(x => !x.IsBuilt).OrderBy(x => Distance(place, x.Id)));
+        var missing = new Queue<MapTile>(tiles.Where(x => x.Language != Language).OrderBy(x => Distance(place, x.Id)));
         await Task.WhenAll(Enumerable.Range(0, ParallelLoads).Select(_ => LoadNext()));
 
         async Task LoadNext()
@@ -124,7 +124,12 @@ public sealed class TileMap(ITileSource source)
     }
 
     /// <summary>Reads and builds one tile. Where the source cannot be reached it tries again and again, with growing pauses, until the tile is dropped.</summary>
-    public Task LoadAsync(MapTile tile) => tile.Loading ??= LoadOnceAsync(tile);
+    public Task LoadAsync(MapTile tile)
+    {
+        if (tile.Loading == null || (tile.Loading.IsCompleted && tile.Language != Language))
+            tile.Loading = LoadOnceAsync(tile);
+        return tile.Loading;
+    }
 
     private static double Distance(GridPoint place, GridPoint other)
     {
@@ -188,13 +193,15 @@ public sealed class TileMap(ITileSource source)
 
     private async Task LoadOnceAsync(MapTile tile)
     {
-        string language = Language;
         for (int attempt = 0; !tile.IsDropped; attempt++)
         {
+            string language = Language;
             try
             {
                 var mesh = await MainThread.Current.RunAside(() => Build(tile.Id, language));
                 HasFetchFailed = false;
+                if (language != Language)
+                    continue;
                 Finish(mesh);
                 return;
             }
@@ -222,7 +229,7 @@ public sealed class TileMap(ITileSource source)
         {
             if (tile.IsDropped)
                 return;
-            tile.Fill(mesh);
+            tile.Fill(mesh, Language);
             TileBuilt?.Invoke(tile);
         }
     }

@@ -58,6 +58,28 @@ public class TileMapTests
     });
 
     [Fact]
+    public void After_a_change_of_language_each_tile_stays_until_its_successor_is_there() => TestGame.Run(async () =>
+    {
+        TileMap map = null!;
+        var whole = new List<bool>();
+        map = new TileMap(new Source(_ =>
+        {
+            whole.Add(map.Tiles.All(x => x.IsBuilt));
+            return null;
+        })) { ParallelLoads = 1 };
+        await map.LoadAsync(Here);
+        var tiles = map.Tiles.ToArray();
+        Assert.DoesNotContain(true, whole);
+
+        whole.Clear();
+        map.Language = "de";
+        await map.LoadAsync(Here);
+        Assert.Equal(Enumerable.Repeat(true, tiles.Length), whole);
+        Assert.Equal(tiles, map.Tiles);
+        Assert.All(tiles, x => Assert.Equal("de", x.Language));
+    });
+
+    [Fact]
     public void A_broken_tile_stays_empty_and_the_map_goes_on() => TestGame.Run(async () =>
     {
         var map = new TileMap(new Source(x => x == Here.Tile ? throw new InvalidDataException("bent") : new TownTiles().Read(x)));

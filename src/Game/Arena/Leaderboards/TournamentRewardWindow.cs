@@ -24,7 +24,7 @@ public sealed class TournamentRewardWindow : PopupWindow, IGameEventQueueBlocker
 
     public bool IsEventBlocked => claiming.IsBusy;
 
-    private LeaderboardTypes Type => Args<WindowArgs>()!.LeaderboardType;
+    private LeaderboardTypes Type => NeededArgs<WindowArgs>().LeaderboardType;
 
     public void OnClaimRewardButtonClick() => claiming.RunAsync(ClaimLeaderboardRewardAsync).RunInParrallel(configureAwait: true);
 
@@ -34,7 +34,7 @@ public sealed class TournamentRewardWindow : PopupWindow, IGameEventQueueBlocker
         header.SetText(Localizer.Get(Type.GetTitle()));
         header.SetView(UIHeader.HeaderViewType.Simple, withElements: true);
         icon.Src = Type.GetScoreIcon();
-        var prize = Args<WindowArgs>()!.RewardsData;
+        var prize = NeededArgs<WindowArgs>().RewardsData;
         lbTakenPlace.Value = string.Format(CultureInfo.InvariantCulture, Localizer.Get(LocKeys.tournamentRewardTakenPlace), prize.TakenPlace);
         UIGlobals.S.CreateRewards(itemsRoot, prize.RewardList, InstantiateItem, needAnimShowing: true);
     }

@@ -14,13 +14,13 @@ public sealed class BattleConfigurationWindow : PopupWindow, IGameEventQueueBloc
     public void OnAttackButtonClick()
     {
         OnCloseClick();
-        Args<WindowArgs>()!.OnBeginBattleClick?.Invoke();
+        NeededArgs<WindowArgs>().OnBeginBattleClick?.Invoke();
     }
 
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        sides.Show(Args<WindowArgs>()!.Battle, marksFallen: false);
+        sides.Show(NeededArgs<WindowArgs>().Battle, marksFallen: false);
         Owner.RecursiveUpdateLayout();
     }
 

@@ -20,13 +20,13 @@ public sealed class BattleEnemyTeamWindow : PopupWindow
     public void OnContinueClick()
     {
         OnCloseClick();
-        Args<WindowArgs>()!.OnContinueAction?.Invoke();
+        NeededArgs<WindowArgs>().OnContinueAction?.Invoke();
     }
 
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         (lbHeader.Value, lbDesc.Value, lbEnemyName.Value) = (args.LocTitle, args.LocDesc, args.LocEnemyName);
         enemyTeamView.Init(args.EnemyCreatures, canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
         UIGlobals.S.CreateRewards(itemsRoot, args.Rewards, () => itemPrefab.Instantiate(null), needAnimShowing: true);

@@ -15,7 +15,7 @@ public sealed class BattleInfoWindow : BattleResultWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        var battle = Args<WindowArgs>()!.Battle;
+        var battle = NeededArgs<WindowArgs>().Battle;
         sides.Show(battle, marksFallen: true);
         BattleCreatureDesc[] mine = battle.PlayerCreatures ?? [], theirs = battle.EnemyCreatures ?? [];
         int most = mine.Concat(theirs).Max(x => (int?)x.TotalDamage) ?? 0;

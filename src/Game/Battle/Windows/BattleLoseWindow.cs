@@ -8,7 +8,7 @@ public sealed class BattleLoseWindow : RatedBattleWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        pMissionText.SetActive(!ShowRating(Args<WindowArgs>()!, "{0}", skipsNothing: false));
+        pMissionText.SetActive(!ShowRating(NeededArgs<WindowArgs>(), "{0}", skipsNothing: false));
     }
 
     public sealed class WindowArgs : RatedArgs;

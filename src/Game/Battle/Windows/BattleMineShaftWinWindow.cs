@@ -11,7 +11,7 @@ public sealed class BattleMineShaftWinWindow : BattleResultWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        var rewards = Args<WindowArgs>()!.Data?.Rewards?.ItemsList;
+        var rewards = NeededArgs<WindowArgs>().Data?.Rewards?.ItemsList;
         iconReward.Src = rewards is [var first, ..] ? GlobalSettings.S.LoadParameters(first.Type)?.defaultIcon ?? "" : "";
     }
 

@@ -19,7 +19,7 @@ public abstract class BattleResultWindow : PopupWindow, IGameEventQueueBlocker
 
     /// <summary>Who did how much.</summary>
     public void OnInfoClick() =>
-        WindowManager.S.PushWindowOnce<BattleInfoWindow>(new BattleInfoWindow.WindowArgs { Battle = Args<ResultArgs>()!.Battle });
+        WindowManager.S.PushWindowOnce<BattleInfoWindow>(new BattleInfoWindow.WindowArgs { Battle = NeededArgs<ResultArgs>().Battle });
 
     protected override void OnAfterShow()
     {

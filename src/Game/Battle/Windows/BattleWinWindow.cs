@@ -19,7 +19,7 @@ public sealed class BattleWinWindow : RatedBattleWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         var type = args.Battle.BattleType;
         ShowRewards(itemsRoot, itemPrefab, args.Rewards);
         lbTitleReward.Value = Localizer.Get(new LocKey(args.Rewards is { Rewards.Count: > 0 } ? "RewardWindow/Title" : "Battle/Win/Nothing"));

@@ -73,7 +73,7 @@ public sealed class GladiatorArenaBattlePreviewWindow : PopupWindow, IGameEventQ
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        battleDesc = Args<WindowArgs>()!.Battle;
+        battleDesc = NeededArgs<WindowArgs>().Battle;
         var rewards = StaticData.S.GladiatorArenaSettings;
         int won = Math.Min(Victories, rewards.Length - 1);
         lbTitle.Value = string.Format(CultureInfo.InvariantCulture, Localizer.Get(LocKeys.gladiatorArenaBattlePreviewTitle), won + 1, rewards.Length);

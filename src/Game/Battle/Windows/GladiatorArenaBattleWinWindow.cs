@@ -28,7 +28,7 @@ public sealed class GladiatorArenaBattleWinWindow : BattleResultWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        ShowRewards(itemsRoot, itemPrefab, Args<WindowArgs>()!.Rewards);
+        ShowRewards(itemsRoot, itemPrefab, NeededArgs<WindowArgs>().Rewards);
         lbCurrentGladiatorPoints.Value = Client.S.Profile.GetCurrentGladiatorArenaRewardData() is { } reward ? $"{reward.GladiatorPoints}" : "-";
         btGoOn.SetActive(!Client.S.Profile.IsGladiatorArenaSequenceCompleted());
     }

@@ -18,7 +18,7 @@ public sealed class GladiatorArenaRewardWindow : PopupWindow, IGameEventQueueBlo
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        var args = Args<WindowArgs>()!;
+        var args = NeededArgs<WindowArgs>();
         (lbTitle.Value, btConfirm.Text) = (args.TitleText, args.ConfirmText);
         refGladiatorPoints.InitSingle(
             GlobalSettings.S.LoadParameters(ResourceType.GladiatorPoints)?.defaultIcon, args.GladiatorPoints, useXSymbol: false);

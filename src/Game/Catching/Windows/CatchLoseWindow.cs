@@ -21,7 +21,7 @@ public sealed class CatchLoseWindow : PopupWindow
     private readonly LocKey txtWithoutVideo;
     private readonly LocKey txtAutoCatching;
 
-    private WindowArgs Given => Args<WindowArgs>()!;
+    private WindowArgs Given => NeededArgs<WindowArgs>();
 
     public void OnVideoAdsClick() => AdsManager.ShowVideoAdWithErrorDialog(AdVideoType.RewardedUnlimited, AdSource.AdMob, OnVideoAdsViewed);
 

@@ -29,7 +29,7 @@ public sealed class CatchWinWindow : PopupWindow
     /// <summary>A caught creature has already led the tutorial on.</summary>
     private static bool IsFirstOfTutorial => TutorialManager.CurrentStep == TutorialStep.StepCreatureCatched1;
 
-    private WindowArgs Given => Args<WindowArgs>()!;
+    private WindowArgs Given => NeededArgs<WindowArgs>();
 
     public void OnCloseAndToCollectionClick()
     {

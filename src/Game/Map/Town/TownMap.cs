@@ -87,11 +87,10 @@ public sealed class TownMap : Component
         ?? FindView(direction, x => !IsOnWay(pos, x, distance, Tiles.IsHouse))
         ?? direction;
 
-    /// <summary>Builds everything anew, for other names.</summary>
+    /// <summary>Looks at the whole town anew. After a change of language each piece stays until its successor is there.</summary>
     public void ForceMapReload(Coordinates location)
     {
         Log.Log($"ForceMapReload c={location}");
-        Streets.Value.Clear();
         mapReloadLocation = lastRequestedLocation = location;
         Reload();
     }

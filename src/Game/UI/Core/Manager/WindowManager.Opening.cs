@@ -97,6 +97,10 @@ public sealed partial class WindowManager
         {
             isShown = await TryShowAsync(item);
         }
+        catch (NothingToShowException ex)
+        {
+            Log.Log(ex.Message);
+        }
         finally
         {
             windowsOpeningNow--;

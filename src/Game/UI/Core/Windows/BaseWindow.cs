@@ -1,4 +1,5 @@
 using OrvikClient.Platform;
+using OrvikClient.UI.Core.Exceptions;
 
 namespace OrvikClient.UI.Core;
 
@@ -36,6 +37,10 @@ public abstract class BaseWindow : Component
     /// <summary>What the window was opened with; none when that is of another class.</summary>
     public T? Args<T>()
         where T : BaseWindowArgs => args as T;
+
+    /// <summary>The same for a window that has nothing to show without: then it closes before anybody has seen it.</summary>
+    protected T NeededArgs<T>()
+        where T : BaseWindowArgs => Args<T>() ?? throw new NothingToShowException($"{GetType().Name} was opened without {typeof(T).Name}");
 
     public T? Cast<T>()
         where T : BaseWindow => this as T;
