@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Desktop.Sound;
 using Desktop.Window;
@@ -19,6 +20,10 @@ internal static class DesktopGame
     public static int Play(StartOptions options)
     {
         using var folder = new PlayerFolder(options.DataFolder);
+
+        // What the last start had to make machine code for is made beside the game in this one, before it is needed.
+        ProfileOptimization.SetProfileRoot(options.DataFolder);
+        ProfileOptimization.StartProfile("start.profile");
         try
         {
             Play(options, folder);

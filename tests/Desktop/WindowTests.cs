@@ -27,7 +27,7 @@ public class WindowTests
             Assert.Equal(0, PlayInWindow(script));
             Assert.All(scenes, scene =>
             {
-                var picture = Texture.FromImage(scene, File.ReadAllBytes($"{folder.FullName}/{scene}.png"));
+                var picture = Texture.FromImage(scene, () => File.ReadAllBytes($"{folder.FullName}/{scene}.png"));
                 Assert.Equal((270, 480), (picture.Width, picture.Height));
                 Assert.InRange(MemoryMarshal.Cast<byte, int>(picture.Pixels).ToArray().Distinct().Count(), 3000, int.MaxValue);
             });

@@ -104,7 +104,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         if (window == null)
             game!.Step(FrameSeconds);
         else if (isSeen)
-            window.Step(FrameSeconds, shot);
+            Show(shot);
         else
             window.StepUnseen(FrameSeconds);
         Listen();
@@ -251,6 +251,17 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
             if (thread.Pump() == 0 && !thread.WaitForWork(Patience))
                 throw new ScriptException("the game works on something that does not end");
         }
+    }
+
+    private void Show(string? shot)
+    {
+        window!.Step(FrameSeconds);
+        if (shot == null)
+            return;
+
+        // Pictures that are still decoded come with the next frame.
+        Settle();
+        window.Step(0, shot);
     }
 
     /// <summary>Leaves no garbage, which would be taken for the game's.</summary>

@@ -59,6 +59,9 @@ internal sealed class InterfacePainter : IDisposable
 
         surface!.Canvas.Clear(SKColors.Transparent);
         shown.Paint(surface.Canvas);
+
+        // The first picture is the one with which the game begins.
+        shown.WaitsForPictures = false;
         context.Flush();
         context.Submit(false);
         foreach (var picture in cameraPictures)
@@ -70,7 +73,7 @@ internal sealed class InterfacePainter : IDisposable
     public void Dispose()
     {
         shown.ForgetPictures();
-        (shown.PictureOf, shown.SendPicture) = (static _ => null, static x => x);
+        (shown.PictureOf, shown.SendPicture, shown.WaitsForPictures) = (static _ => null, static x => x, true);
         surface?.Dispose();
         layer?.Dispose();
         context.Dispose();

@@ -7,13 +7,13 @@ namespace SceneEngine;
 /// </summary>
 public class Texture : IAsset
 {
-    /// <summary>The picture file that the pixels can be decoded from again.</summary>
-    private byte[]? file;
+    /// <summary>Gives the picture file that the pixels are decoded from whenever somebody needs them.</summary>
+    private Func<byte[]>? file;
 
-    /// <summary>Of a picture file only until somebody has used them; who shows them has a copy of his own.</summary>
-    private byte[]? pixels;
+    private byte[] pixels;
 
-    private WeakReference<byte[]>? usedPixels;
+    /// <summary>Those of a picture file, as long as somebody uses them; who shows them has a copy of his own.</summary>
+    private readonly WeakReference<byte[]> used = new([]);
 
     public Texture(string name, int width, int height, byte[]? pixels = null)
     {
@@ -40,17 +40,21 @@ public class Texture : IAsset
         get
         {
             if (file == null)
-                return pixels!;
-            if (pixels == null && usedPixels!.TryGetTarget(out byte[]? used))
-                return used;
-            byte[] now = pixels ?? Decode(Name, file).Pixels;
-            (pixels, usedPixels) = (null, new(now));
+                return pixels;
+            if (used.TryGetTarget(out byte[]? known) && known.Length > 0)
+                return known;
+            using var bitmap = Decode(SKAlphaType.Unpremul);
+            byte[] now = bitmap.GetPixelSpan().ToArray();
+            used.SetTarget(now);
             return now;
         }
     }
 
     /// <summary>False for what a camera draws into.</summary>
-    public bool HasPixels => file != null || pixels!.Length > 0;
+    public bool HasPixels => file != null || pixels.Length > 0;
+
+    /// <summary>Whoever wants to show it has to decode a file first.</summary>
+    internal bool IsFile => file != null;
 
     /// <summary>The picture goes on beyond its edges; else its edge does.</summary>
     public bool Repeats { get; set; }
@@ -58,11 +62,23 @@ public class Texture : IAsset
     /// <summary>Grows with every change of the pixels.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Decodes a picture file; may run on any thread.</summary>
-    public static Texture FromImage(string name, byte[] file)
+    /// <summary>Reads how large the picture of a file is, and the rest when it is needed; may run on any thread.</summary>
+    /// <param name="file">Reads the file, now and whenever the picture is needed.</param>
+    public static Texture FromImage(string name, Func<byte[]> file)
     {
-        var (width, height, pixels) = Decode(name, file);
-        return new Texture(name, width, height, pixels) { file = file };
+        using var data = SKData.CreateCopy(file());
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is no picture that can be read");
+        return new Texture(name, codec.Info.Width, codec.Info.Height) { file = file };
+    }
+
+    /// <summary>To be drawn from; may run on any thread.</summary>
+    internal SKImage ToImage()
+    {
+        if (file == null)
+            return SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
+        using var bitmap = Decode(SKAlphaType.Premul);
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
     }
 
     /// <summary>As a picture file, without anything shining through; may run on any thread.</summary>
@@ -82,12 +98,9 @@ public class Texture : IAsset
         Version++;
     }
 
-    private static (int Width, int Height, byte[] Pixels) Decode(string name, byte[] file)
+    private SKBitmap Decode(SKAlphaType alpha)
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"{name} is no picture that can be read");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var bitmap = SKBitmap.Decode(codec, info) ?? throw new InvalidDataException($"{name}: the picture is damaged");
-        return (info.Width, info.Height, bitmap.GetPixelSpan().ToArray());
+        using var data = SKData.CreateCopy(file!());
+        return SKBitmap.Decode(data, new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha)) ?? throw new InvalidDataException($"{Name}: the picture is damaged");
     }
 }

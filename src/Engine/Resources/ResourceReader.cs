@@ -26,9 +26,9 @@ public sealed class ResourceReader
         Add(".ttf", x => FontFace.FromFile(x.Name, x.Bytes));
         Add(".ogg", x => new AudioClip(x.Name, x.Bytes));
         foreach (string ending in new[] { ".png", ".webp", ".jpg" })
-            Add(ending, x => Texture.FromImage(x.Name, x.Bytes));
+            Add(ending, x => Texture.FromImage(x.Name, () => x.Bytes));
         foreach (string ending in new[] { ".png", ".webp", ".jpg" })
-            Add(ending, x => new Sprite(Texture.FromImage(x.Name, x.Bytes)));
+            Add(ending, x => new Sprite(Texture.FromImage(x.Name, () => x.Bytes)));
     }
 
     private ResourceReader(string ending, Func<ResourceFile, Type, object> read)

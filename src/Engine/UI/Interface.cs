@@ -50,6 +50,9 @@ public sealed class Interface : IDisposable
     /// <summary>Brings a painted picture to where it is drawn from, and gives that one instead; whoever draws sets it.</summary>
     public Func<SKImage, SKImage> SendPicture { get; set; } = static x => x;
 
+    /// <summary>What is painted is complete. Whoever paints again and again needn't wait: a picture that takes long comes as soon as it is ready.</summary>
+    public bool WaitsForPictures { get; set; } = true;
+
     /// <summary>As painted last, it leaves nothing of the 3D world to be seen.</summary>
     public bool HidesWorld => hidesWorld && canvases.Count > 0;
 
@@ -107,7 +110,7 @@ public sealed class Interface : IDisposable
     public void Paint(SKCanvas target)
     {
         brush ??= new Brush(pictures, Theme, x => PictureOf(x));
-        brush.Begin(target);
+        brush.Begin(target, WaitsForPictures);
         foreach (var canvas in canvases)
             canvas.Paint(brush);
         hidesWorld = brush.HidesScreen;

@@ -9,7 +9,7 @@ public class TextureTests
     public void Pixels_of_a_picture_file_are_there_whenever_needed_and_held_by_nobody()
     {
         byte[] pixels = [1, 2, 3, 255, 40, 50, 60, 255];
-        var picture = Texture.FromImage("picture", new Texture("source", 2, 1, pixels).ToPng());
+        var picture = Texture.FromImage("picture", new Texture("source", 2, 1, pixels).ToPng);
         var used = Use(picture);
         GC.Collect();
         Assert.False(used.IsAlive);

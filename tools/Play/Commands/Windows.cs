@@ -7,6 +7,7 @@ namespace Play.Commands;
 internal sealed class Windows : IPlayCommand
 {
     private const float Seconds = 0.7f;
+    private const int FramesAlone = 64;
 
     public string Usage => "windows TIMES";
 
@@ -18,6 +19,8 @@ internal sealed class Windows : IPlayCommand
         return game =>
         {
             game.WaitForGame();
+            double[] alone = [.. Enumerable.Range(0, FramesAlone).Select(_ => Time(game)).Order()];
+            Console.WriteLine(FormattableString.Invariant($"a frame of the map alone takes {alone[FramesAlone / 2]:f1} ms"));
             Console.WriteLine($"{"milliseconds:",-36}   first  second   later    kB kept");
             var types = typeof(BaseWindow).Assembly.GetTypes().Where(x => x.IsSubclassOf(typeof(BaseWindow)) && !x.IsAbstract && x != typeof(MainWindow));
             foreach (var type in types.OrderBy(x => x.Name))
@@ -43,6 +46,14 @@ internal sealed class Windows : IPlayCommand
         Console.WriteLine(FormattableString.Invariant($"{type.Name,-36} {slowest[0],7:f1} {slowest[1],7:f1} {later,7:f1} {kept / 1024,10}"));
     }
 
+    private static double Time(PlayedGame game)
+    {
+        long start = TimeProvider.System.GetTimestamp();
+        game.Frame();
+        game.FinishDrawing();
+        return TimeProvider.System.GetElapsedTime(start).TotalMilliseconds;
+    }
+
     /// <returns>Its slowest frame; none when it didn't stay open.</returns>
     private static double? Open(PlayedGame game, Type type)
     {
@@ -55,9 +66,7 @@ internal sealed class Windows : IPlayCommand
             var window = WindowManager.S.PushWindow(type);
             for (float passed = 0; passed < Seconds; passed += PlayedGame.FrameSeconds)
             {
-                game.Frame();
-                slowest = Math.Max(slowest, clock.GetElapsedTime(start).TotalMilliseconds);
-                start = clock.GetTimestamp();
+                slowest = Math.Max(slowest, (passed == 0 ? clock.GetElapsedTime(start).TotalMilliseconds : 0) + Time(game));
                 isSeen |= window.IsVisible;
             }
 

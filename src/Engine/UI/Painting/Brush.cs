@@ -20,6 +20,8 @@ public sealed class Brush
     /// <summary>Used for everything, so that painting leaves no garbage.</summary>
     private readonly SKPaint paint = new();
 
+    private bool waitsForPictures;
+
     internal Brush(PictureCache pictures, Theme theme, Func<RenderTarget, SKImage?> pictureOf)
     {
         (this.pictures, Theme, this.pictureOf) = (pictures, theme, pictureOf);
@@ -46,7 +48,8 @@ public sealed class Brush
     internal bool HidesScreen { get; private set; }
 
     /// <summary>Paints everything anew, on this.</summary>
-    internal void Begin(SKCanvas canvas) => (Canvas, HidesScreen) = (canvas, false);
+    /// <param name="waitsForPictures">Also for those that have to be decoded first; else they are there the next time.</param>
+    internal void Begin(SKCanvas canvas, bool waitsForPictures) => (Canvas, HidesScreen, this.waitsForPictures) = (canvas, false, waitsForPictures);
 
     /// <summary>Notes whether something opaque leaves anything of the screen to be seen.</summary>
     internal void NoteOpaque(SKRect area, Screen screen)
@@ -89,16 +92,18 @@ public sealed class Brush
             if (pictureOf(target) is { } picture)
                 Canvas.DrawImage(picture, part, area, Smooth, PaintFor(tint, isShadow));
         }
-        else if (texture.HasPixels)
+        else if (texture.HasPixels && FindImage(texture) is { } image)
         {
-            Canvas.DrawImage(ImageOf(texture), part, area, BestFor(part.Width, area.Width * Scale), PaintFor(tint, isShadow));
+            Canvas.DrawImage(image, part, area, BestFor(part.Width, area.Width * Scale), PaintFor(tint, isShadow));
         }
     }
 
     /// <summary>Repeats a picture over an area.</summary>
     public void DrawTiles(Texture texture, SKRect area, SKMatrix toArea, Color tint)
     {
-        using var shader = (texture is RenderTarget target ? pictureOf(target) : ImageOf(texture))?.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, toArea);
+        if ((texture is RenderTarget target ? pictureOf(target) : FindImage(texture)) is not { } tile)
+            return;
+        using var shader = tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, toArea);
         var tiles = PaintFor(tint);
         tiles.Shader = shader;
         Canvas.DrawRect(area, tiles);
@@ -149,7 +154,9 @@ public sealed class Brush
         int width = (int)MathF.Round(area.Width * Scale), height = (int)MathF.Round(area.Height * Scale), room = (int)MathF.Ceiling(margin * Scale);
         if (width <= 0 || height <= 0)
             return;
-        var image = pictures.Get(look, width, height, room, Scale, draw, version);
+        var image = IsWaitedFor(look) ? pictures.Get(look, width, height, room, Scale, draw, version) : pictures.GetLater(look, width, height, Scale, draw, version);
+        if (image == null)
+            return;
         var place = SKRect.Create(area.Left - room / Scale, area.Top - room / Scale, image.Width / Scale, image.Height / Scale);
         var matrix = Canvas.TotalMatrix;
         var sampling = Smooth;
@@ -164,22 +171,25 @@ public sealed class Brush
         Canvas.DrawImage(image, place, sampling, PaintFor(tint, isShadow));
     }
 
+    private bool IsWaitedFor(object look) => waitsForPictures || look is not Texture { IsFile: true };
+
+    private SKImage? FindImage(Texture texture) => IsWaitedFor(texture)
+        ? ImageOf(texture)
+        : pictures.GetLater(texture, texture.Width, texture.Height, 1, DrawPixels, texture.Version, isResized: true);
+
     private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version, isResized: true);
 
     private static SKSamplingOptions BestFor(float from, float to) => from > to * 1.2f ? Shrinking : Finest;
 
     private static void DrawPixels(SKCanvas canvas, SKRect area, object look)
     {
-        using var image = ReadPixels((Texture)look);
+        using var image = ((Texture)look).ToImage();
         canvas.DrawImage(image, 0, 0, Smooth);
     }
 
     private static void DrawScaled(SKCanvas canvas, SKRect area, object look)
     {
-        using var image = ReadPixels((Texture)look);
+        using var image = ((Texture)look).ToImage();
         canvas.DrawImage(image, area, BestFor(image.Width, area.Width * canvas.TotalMatrix.ScaleX));
     }
-
-    private static SKImage ReadPixels(Texture texture) =>
-        SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), texture.Pixels);
 }

@@ -1,3 +1,4 @@
+using LibCore.Running;
 using SkiaSharp;
 
 namespace SceneEngine;
@@ -12,6 +13,9 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
     private const long MostBytes = 64 << 20;
 
     private readonly Dictionary<(object Look, int Width, int Height), Entry> entries = [];
+
+    /// <summary>What workers draw, and have drawn since the last painting.</summary>
+    private readonly Dictionary<(object Look, int Width, int Height), SKImage?> early = [];
     private long bytes;
     private int round;
 
@@ -26,21 +30,21 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
     public SKImage Get(object look, int width, int height, int margin, float scale, Draw draw, int version = 0, bool isResized = false)
     {
         var key = (look, width, height);
-        if (!entries.TryGetValue(key, out var entry) || entry.Version != version)
-        {
-            if (entry != null)
-                Forget(key, entry);
-            var info = new SKImageInfo(width + 2 * margin, height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul);
-            using var surface = SKSurface.Create(info);
-            surface.Canvas.Translate(margin, margin);
-            surface.Canvas.Scale(scale);
-            draw(surface.Canvas, new SKRect(0, 0, width / scale, height / scale), look);
-            entries[key] = entry = new Entry(isResized ? surface.Snapshot() : send(surface.Snapshot()), info.BytesSize64, version);
-            bytes += entry.Bytes;
-        }
+        return Find(key, version) ?? Keep(key, Paint(look, width, height, margin, scale, draw), version, isResized);
+    }
 
-        entry.LastRound = round;
-        return entry.Image;
+    /// <summary>The same for what takes long to draw: there is none until a worker has drawn it, and then the interface has changed.</summary>
+    public SKImage? GetLater(object look, int width, int height, float scale, Draw draw, int version, bool isResized = false)
+    {
+        var key = (look, width, height);
+        if (Find(key, version) is { } known)
+            return known;
+        if (early.TryAdd(key, null))
+            _ = PaintAsideAsync(key, scale, draw);
+        if (early[key] is not { } drawn)
+            return null;
+        early.Remove(key);
+        return Keep(key, drawn, version, isResized);
     }
 
     /// <summary>Ends one painting of everything; what it used stays.</summary>
@@ -56,6 +60,15 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
             }
         }
 
+        // Whoever wanted those has gone.
+        foreach (var (key, image) in early)
+        {
+            if (image == null)
+                continue;
+            image.Dispose();
+            early.Remove(key);
+        }
+
         round++;
     }
 
@@ -64,7 +77,56 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         foreach (var entry in entries.Values)
             entry.Image.Dispose();
         entries.Clear();
+        early.Clear();
         bytes = 0;
+    }
+
+    private static SKImage Paint(object look, int width, int height, int margin, float scale, Draw draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width + 2 * margin, height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(margin, margin);
+        surface.Canvas.Scale(scale);
+        draw(surface.Canvas, new SKRect(0, 0, width / scale, height / scale), look);
+        return surface.Snapshot();
+    }
+
+    private async Task PaintAsideAsync((object Look, int Width, int Height) key, float scale, Draw draw)
+    {
+        try
+        {
+            var image = await MainThread.Current.RunAside(() => Paint(key.Look, key.Width, key.Height, 0, scale, draw));
+            if (!early.ContainsKey(key))
+                return;
+            early[key] = image;
+            Interface.MarkChanged();
+        }
+        catch (Exception ex) when (ex is IOException or InvalidDataException)
+        {
+            Engine.Log.LogError(ex);
+        }
+    }
+
+    private SKImage? Find((object Look, int Width, int Height) key, int version)
+    {
+        if (!entries.TryGetValue(key, out var entry))
+            return null;
+        if (entry.Version != version)
+        {
+            Forget(key, entry);
+            return null;
+        }
+
+        entry.LastRound = round;
+        return entry.Image;
+    }
+
+    private SKImage Keep((object Look, int Width, int Height) key, SKImage image, int version, bool isResized)
+    {
+        long size = image.Info.BytesSize64;
+        var entry = new Entry(isResized ? image : send(image), size, version) { LastRound = round };
+        entries[key] = entry;
+        bytes += size;
+        return entry.Image;
     }
 
     private void Forget((object Look, int Width, int Height) key, Entry entry)
