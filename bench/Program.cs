@@ -1,4 +1,5 @@
 using System.Globalization;
+using Bench;
 using Bench.Battles;
 using Bench.Lives;
 using Bench.Lobby;
@@ -12,6 +13,8 @@ else if (args is ["lobby", ..])
     await LobbyLoad.PrintAsync(players: Number(0, 10000), minutes: Number(1, 2));
 else if (args is ["ranking", ..])
     await RankingLoad.PrintAsync(players: Number(0, 1000000));
+else if (args is ["start", var program, ..])
+    StartTable.Print(program, times: Number(1, 5));
 else
     BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(System.Reflection.Assembly.GetExecutingAssembly()).Run(args);
 

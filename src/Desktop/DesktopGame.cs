@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime;
 using System.Runtime.InteropServices;
 using Desktop.Sound;
@@ -53,7 +52,7 @@ internal static class DesktopGame
         using var game = new RunningGame(options, host, folder, time);
         using var window = new GameWindow(game, options);
         window.Step(0);
-        folder.Log.Log("", FormattableString.Invariant($"First picture after {(time.GetLocalNow() - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
+        folder.Log.Log("", "The first picture is there");
         using var sound = new SoundDevice(game.Engine.Audio);
         long last = time.GetTimestamp();
         for (int frame = 0; !window.IsClosing && !host.HasQuit; frame++)

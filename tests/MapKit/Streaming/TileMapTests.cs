@@ -66,7 +66,8 @@ public class TileMapTests
         {
             whole.Add(map.Tiles.All(x => x.IsBuilt));
             return null;
-        })) { ParallelLoads = 1 };
+        }))
+        { ParallelLoads = 1 };
         await map.LoadAsync(Here);
         var tiles = map.Tiles.ToArray();
         Assert.DoesNotContain(true, whole);

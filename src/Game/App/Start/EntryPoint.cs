@@ -151,6 +151,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 
         await ProgressIndicator.StepAsync(5, "Start: ready");
         await WaitForTownAsync();
+        Log.Log("The map is there");
         await HideLoadingScreenAsync();
         ShouldShowOfflineModeWarning = false;
         EnemyAssaultController.Initialize();
