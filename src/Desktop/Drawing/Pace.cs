@@ -1,8 +1,8 @@
 namespace Desktop.Drawing;
 
 /// <summary>
-/// Draws the world coarser on a computer that cannot keep up, and finer again when it can. It looks at many frames at once, so that a single
-/// slow one changes nothing.
+/// Draws the world coarser on a computer that cannot keep up, and finer again when it can. It looks at what most of many frames are like, so
+/// that those in which something is loaded change nothing.
 /// </summary>
 internal sealed class Pace
 {
@@ -17,7 +17,8 @@ internal sealed class Pace
 
     private int step;
     private int frames;
-    private double seconds;
+    private int slowFrames;
+    private int quickFrames;
 
     /// <summary>After it turned out to be too much, finer drawing is not tried again at once.</summary>
     private int patience;
@@ -27,17 +28,18 @@ internal sealed class Pace
     /// <param name="work">How many seconds a frame took, without waiting for the next one.</param>
     public void Note(double work)
     {
-        seconds += work;
+        slowFrames += work > Slow ? 1 : 0;
+        quickFrames += work < Quick ? 1 : 0;
         if (++frames < Frames)
             return;
-        double mean = seconds / frames;
-        (frames, seconds) = (0, 0);
-        if (mean > Slow && step < Steps.Length - 1)
+        bool isSlow = slowFrames > Frames / 2, isQuick = quickFrames > Frames / 2;
+        (frames, slowFrames, quickFrames) = (0, 0, 0);
+        if (isSlow && step < Steps.Length - 1)
         {
             step++;
             patience = Frames;
         }
-        else if (mean < Quick && step > 0 && --patience <= 0)
+        else if (isQuick && step > 0 && --patience <= 0)
         {
             step--;
         }

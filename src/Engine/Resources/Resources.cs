@@ -32,6 +32,10 @@ public sealed class Resources
     public IEnumerable<string> NamesIn(string folder) =>
         files.Keys.Concat(loaded.Keys.Select(x => x.Name)).Distinct().Where(x => x.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 
+    /// <summary>The names of all files that can be read as this class.</summary>
+    public IEnumerable<string> NamesOf<T>()
+        where T : class => files.Keys.Where(x => TryFindFile(x, typeof(T), out _, out _)).Order(StringComparer.Ordinal);
+
     /// <summary>The names whose last part is the given one: templates are elements of other templates by it.</summary>
     public IEnumerable<string> NamesEndingWith(string lastPart) => byLastPart.GetValueOrDefault(lastPart) ?? [];
 

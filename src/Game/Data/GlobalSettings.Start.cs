@@ -93,6 +93,17 @@ public sealed partial class GlobalSettings
         await ProgressIndicator.StepAsync(6, "Preload: creatures");
     }
 
+    /// <summary>Finds out how large all pictures are, so that no window has to look it up when it is opened.</summary>
+    public static async Task MeasurePicturesAsync()
+    {
+        var resources = Engine.Resources;
+        foreach (string name in resources.NamesOf<Texture>().ToArray())
+        {
+            await resources.LoadAsync<Sprite>(name);
+            await resources.LoadAsync<Texture>(name);
+        }
+    }
+
     protected override void OnStart() => GameManager.S?.OnPlayerLoggedIn += S_OnPlayerLoggedIn;
 
     protected override void OnDestroy()

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using LibCore.Running;
 using SkiaSharp;
 
@@ -12,10 +13,10 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
 {
     private const long MostBytes = 64 << 20;
 
-    private readonly Dictionary<(object Look, int Width, int Height), Entry> entries = [];
+    private readonly Dictionary<Key, Entry> entries = [];
 
     /// <summary>What workers draw, and have drawn since the last painting.</summary>
-    private readonly Dictionary<(object Look, int Width, int Height), SKImage?> early = [];
+    private readonly Dictionary<Key, SKImage?> early = [];
     private long bytes;
     private int round;
 
@@ -29,14 +30,14 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
     /// <param name="isResized">It is drawn in other sizes, too, and stays as it is.</param>
     public SKImage Get(object look, int width, int height, int margin, float scale, Draw draw, int version = 0, bool isResized = false)
     {
-        var key = (look, width, height);
+        var key = new Key(look, width, height);
         return Find(key, version) ?? Keep(key, Paint(look, width, height, margin, scale, draw), version, isResized);
     }
 
     /// <summary>The same for what takes long to draw: there is none until a worker has drawn it, and then the interface has changed.</summary>
     public SKImage? GetLater(object look, int width, int height, float scale, Draw draw, int version, bool isResized = false)
     {
-        var key = (look, width, height);
+        var key = new Key(look, width, height);
         if (Find(key, version) is { } known)
             return known;
         if (early.TryAdd(key, null))
@@ -90,7 +91,7 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         return surface.Snapshot();
     }
 
-    private async Task PaintAsideAsync((object Look, int Width, int Height) key, float scale, Draw draw)
+    private async Task PaintAsideAsync(Key key, float scale, Draw draw)
     {
         try
         {
@@ -106,7 +107,7 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         }
     }
 
-    private SKImage? Find((object Look, int Width, int Height) key, int version)
+    private SKImage? Find(Key key, int version)
     {
         if (!entries.TryGetValue(key, out var entry))
             return null;
@@ -120,7 +121,7 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         return entry.Image;
     }
 
-    private SKImage Keep((object Look, int Width, int Height) key, SKImage image, int version, bool isResized)
+    private SKImage Keep(Key key, SKImage image, int version, bool isResized)
     {
         long size = image.Info.BytesSize64;
         var entry = new Entry(isResized ? image : send(image), size, version) { LastRound = round };
@@ -129,11 +130,19 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         return entry.Image;
     }
 
-    private void Forget((object Look, int Width, int Height) key, Entry entry)
+    private void Forget(Key key, Entry entry)
     {
         entries.Remove(key);
         entry.Image.Dispose();
         bytes -= entry.Bytes;
+    }
+
+    /// <summary>The same look is the same object: comparing all that a surface consists of would take longer than drawing it.</summary>
+    private readonly record struct Key(object Look, int Width, int Height)
+    {
+        public bool Equals(Key other) => ReferenceEquals(Look, other.Look) && Width == other.Width && Height == other.Height;
+
+        public override int GetHashCode() => HashCode.Combine(RuntimeHelpers.GetHashCode(Look), Width, Height);
     }
 
     private sealed class Entry(SKImage image, long bytes, int version)

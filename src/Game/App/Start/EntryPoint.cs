@@ -144,6 +144,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
             await StateManager.S.InitAsync();
             await StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { WindowMode = MainWindowModeType.Map });
             _ = WindowManager.S.PreloadWindows();
+            GlobalSettings.MeasurePicturesAsync().RunInParrallel(configureAwait: true);
             AdMobController.S.SetAllowAdsLoading(true, true);
             Log.Log($"Are AdMob ads allowed: {AdMobController.S.AllowAdsLoading}");
             await AskForAgreementAsync();

@@ -121,6 +121,7 @@ public sealed partial class WindowManager
     private async Task<bool> TryShowAsync(WindowStackItem item)
     {
         item.Root.Node.SiblingIndex = int.MaxValue;
+        bool isBlurred = (item.WindowStyle & WindowStyle.BluredBackground) != 0;
         var adjuster = item.Root.GetComponent<WindowFormatAdjuster>();
         if (adjuster != null || (item.WindowStyle & WindowStyle.ShowWithFrameDelay) != 0)
         {
@@ -128,10 +129,18 @@ public sealed partial class WindowManager
             adjuster?.DoFormatAdjust();
             item.Root.Node.Position = OffScreen;
             item.Root.RecursiveUpdateLayout();
+
+            // The frame in which the window comes has enough to do.
+            if (isBlurred)
+                TakeBackground(item);
             await Frame.Next();
         }
+        else if (isBlurred)
+        {
+            TakeBackground(item);
+        }
 
-        if ((item.WindowStyle & WindowStyle.BluredBackground) != 0 && windows.Contains(item))
+        if (isBlurred && windows.Contains(item))
             BlurBackground(item);
         if (!windows.Contains(item))
             return false;
@@ -144,6 +153,12 @@ public sealed partial class WindowManager
         return true;
     }
 
+    private void TakeBackground(WindowStackItem item)
+    {
+        if (blurredBGRoot != null && ScreenBlurEnabled)
+            item.TakeScreenShot();
+    }
+
     private void BlurBackground(WindowStackItem item)
     {
         if (blurredBGRoot == null)
@@ -154,7 +169,6 @@ public sealed partial class WindowManager
         image.Node.SiblingIndex = 0;
         if (ScreenBlurEnabled)
         {
-            item.TakeScreenShot();
             image.SetTexture(item.ScreenShot);
             image.FadeIn();
         }
