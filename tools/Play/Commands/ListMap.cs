@@ -8,8 +8,9 @@ internal sealed class ListMap : IPlayCommand
 
     public string Help => "prints what stands on the map around the player, the nearest first";
 
-    public Action<PlayedGame> Read(Words words) => static _ =>
+    public Action<PlayedGame> Read(Words words) => static game =>
     {
+        game.WaitForGame();
         foreach (var place in MapThings.All())
         {
             var way = place.WorldPos - MapPlaceManager.PlayerPos;
