@@ -95,6 +95,15 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
         OnItemsUpdated?.Invoke();
     }
 
+    /// <summary>The rows stay ready for the first opening.</summary>
+    protected override void OnMadeAhead()
+    {
+        dynamicScrollView.Init(this, updateItemsImmediately: false);
+        UpdateItems();
+        rows.Clear();
+        OnItemsUpdated?.Invoke();
+    }
+
     protected override void OnAfterShow()
     {
         base.OnAfterShow();

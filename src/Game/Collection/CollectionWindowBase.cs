@@ -119,10 +119,17 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
         ScrollToLastClickedItem();
     }
 
+    /// <summary>The rows stay ready for the first opening.</summary>
+    protected void MakeList()
+    {
+        dynamicScrollView.Init(this, updateItemsImmediately: true);
+        UpdateItems(fullUpdate: true);
+        ClearList();
+    }
+
     protected override void OnBeforeHide()
     {
-        Rows.Clear();
-        OnItemsUpdated?.Invoke();
+        ClearList();
         Client.S?.GameEvents.OnProfileUpdated -= GameEvents_OnProfileUpdated;
         dynamicScrollView.OnItemClick -= DynamicScrollView_OnItemClick;
         base.OnBeforeHide();
@@ -177,6 +184,12 @@ public abstract class CollectionWindowBase : BaseWindow, IDynamicScrollViewItemP
         model is { Info: { } info, Data: { } species }
         && info.Count >= info.CalcNextLevelCount(StaticData.S, species)
         && Client.S.Profile.CheckCreatureUpgrade(info.DataRef, out _, out _) != CreatureUpgradeStatus.AlreadyMaxLevel;
+
+    private void ClearList()
+    {
+        Rows.Clear();
+        OnItemsUpdated?.Invoke();
+    }
 
     private static SortGroup GroupOf(CollectionCreatureViewModel item) => item.CollectionState switch
     {

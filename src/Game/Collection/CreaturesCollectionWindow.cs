@@ -35,6 +35,8 @@ public sealed class CreaturesCollectionWindow : CollectionWindowBase, ITutorialH
             : null;
     }
 
+    protected override void OnMadeAhead() => MakeList();
+
     protected override void OnAfterShow()
     {
         Client.S.Profile.IncStatsCounter(OpenCounter);

@@ -1,6 +1,7 @@
 using System.Collections;
 using OrvikClient.App;
 using OrvikClient.Helpers;
+using OrvikClient.Logic;
 using OrvikClient.UI.Core.WindowStack;
 
 namespace OrvikClient.UI.Core;
@@ -70,6 +71,14 @@ public sealed partial class WindowManager
                 continue;
             var item = NewItem(template, type, TopCanvas.Root!);
             CatchInput(item);
+            if (ClientProfile.S is { IsLoggedIn: true })
+            {
+                // Never seen: it is gone again before the frame is drawn.
+                ((RectNode)item.Root.Node).Fill();
+                item.Root.RecursiveUpdateLayout();
+                item.Window.PrepareFirstOpening();
+            }
+
             item.Window.AddToCache();
             item.Root.SetActive(false);
             cachedWindowsMap.Add(type, item);

@@ -5,7 +5,7 @@ namespace OrvikClient.UI.Core;
 
 /// <summary>
 /// A screen or popup, on the topmost object of its template <c>Windows/CLASS</c>. Only <see cref="WindowManager"/> opens and closes it. The
-/// hooks in the order of a window's life: <see cref="OnAwake"/> once, <see cref="OnAfterCreated"/> with the arguments of each opening,
+/// hooks in the order of a window's life: <see cref="OnAwake"/> once, <see cref="OnMadeAhead"/> in those that are made early, <see cref="OnAfterCreated"/> with the arguments of each opening,
 /// <see cref="OnAfterShow"/>, <see cref="OnUpdate(float)"/>, <see cref="OnBeforeHide"/>, <see cref="OnAddedToCache"/>.
 /// </summary>
 public abstract class BaseWindow : Component
@@ -78,6 +78,9 @@ public abstract class BaseWindow : Component
         IsCached = true;
     }
 
+    /// <summary>It was made before anybody has asked for it.</summary>
+    public void PrepareFirstOpening() => OnMadeAhead();
+
     public void RemoveFromCache() => IsCached = false;
 
     public void OnBgBlurred(BlurredBGRoot image) => OnAfterBgBlurred(image);
@@ -88,6 +91,11 @@ public abstract class BaseWindow : Component
     }
 
     protected virtual void OnAwake()
+    {
+    }
+
+    /// <summary>What takes long at the first opening can be done now, while nobody waits for it. There are no arguments yet.</summary>
+    protected virtual void OnMadeAhead()
     {
     }
 
