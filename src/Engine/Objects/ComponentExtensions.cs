@@ -20,7 +20,7 @@ public static class ComponentExtensions
     public static T Instantiate<T>(this T component, Node? parent = null)
         where T : Component
     {
-        int index = component.Owner.Components.TakeWhile(x => x != component).Count();
+        int index = component.Owner.Parts.IndexOf(component);
         return (T)component.Owner.Instantiate(parent).Components[index];
     }
 }

@@ -8,6 +8,8 @@ namespace SceneEngine;
 /// </summary>
 public class Node : Component
 {
+    private static readonly List<Node> NoNodes = [];
+
     [NotCopied]
     private readonly List<Node> children = [];
 
@@ -128,7 +130,7 @@ public class Node : Component
 
     internal List<Node> ChildList => children;
 
-    private List<Node> Siblings => Parent?.children ?? Owner.Scene?.RootList ?? [];
+    private List<Node> Siblings => Parent?.children ?? Owner.Scene?.RootList ?? NoNodes;
 
     /// <summary>
     /// Puts the node below another one, as its last child, or at the top of its scene. It either keeps standing where it stands in the

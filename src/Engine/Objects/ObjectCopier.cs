@@ -19,15 +19,32 @@ namespace SceneEngine;
 internal sealed class ObjectCopier
 {
     private static readonly ConcurrentDictionary<Type, FieldCopy> FieldCopies = new();
+    private static readonly ConcurrentDictionary<Type, bool> PlainTypes = new();
+
+    /// <summary>What it knows of a copy is forgotten without giving back the room; more than this is rare.</summary>
+    private const int MostKept = 200;
+
+    [ThreadStatic] private static ObjectCopier? resting;
 
     private readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
 
+    private ObjectCopier()
+    {
+    }
+
     private delegate void FieldCopy(ObjectCopier copier, object from, object to);
 
-    public SceneObject Copy(SceneObject original)
+    public static SceneObject Copy(SceneObject original)
     {
-        var copy = CopyTree(original);
-        CopyState(original, copy);
+        // Constructors may copy something, too.
+        var copier = resting ?? new ObjectCopier();
+        resting = null;
+        var copy = copier.CopyTree(original);
+        copier.CopyState(original, copy);
+        if (copier.copies.Count > MostKept)
+            return copy;
+        copier.copies.Clear();
+        resting = copier;
         return copy;
     }
 
@@ -69,7 +86,9 @@ internal sealed class ObjectCopier
             var copied = copy.Components[at++];
             FieldCopyOf(part.GetType())(this, part, copied);
             copied.Enabled = part.Enabled;
-            foreach (var handler in part.AuthoredHandlers ?? [])
+            if (part.AuthoredHandlers is not { } handlers)
+                continue;
+            foreach (var handler in handlers)
                 copied.AddHandler(handler with { Target = (Component)CopyReference(handler.Target, null)! });
         }
 
@@ -235,7 +254,9 @@ internal sealed class ObjectCopier
             || !property.IsDefined(typeof(NotCopiedAttribute));
     }
 
-    private static bool IsPlain(Type type)
+    private static bool IsPlain(Type type) => PlainTypes.GetOrAdd(type, FindIfPlain);
+
+    private static bool FindIfPlain(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string))
             return true;

@@ -143,7 +143,7 @@ public sealed class SceneObject : SceneEntity
     /// </summary>
     public SceneObject Instantiate(Node? parent = null)
     {
-        var copy = new ObjectCopier().Copy(this);
+        var copy = ObjectCopier.Copy(this);
         copy.Enter(parent);
         return copy;
     }

@@ -98,7 +98,7 @@ public sealed class SceneManager
     private void Fill(Scene scene, SceneObject template)
     {
         // All together below one sleeping copy first, so that references between them hold.
-        var copy = new ObjectCopier().Copy(template);
+        var copy = ObjectCopier.Copy(template);
         var roots = copy.Node.ChildList.ToArray();
         foreach (var root in roots)
         {

@@ -145,7 +145,7 @@ public sealed class TemplateReader(Resources resources)
             return null;
         }
 
-        var copy = new ObjectCopier().Copy(template);
+        var copy = ObjectCopier.Copy(template);
         copy.MarkNested();
         main = copy.Components.FirstOrDefault(x => AuthoredMembers.Of(x.GetType()).Element != null);
         return copy;

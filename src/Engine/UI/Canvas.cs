@@ -152,33 +152,22 @@ public sealed class Canvas : Component
     {
         var canvas = brush.Canvas;
         bool isPicture = control is Image && rect.ChildList.Count == 0;
-        if (isPicture)
-            brush.Gray = control.Gray;
+        brush.Alpha *= control.Alpha;
+        brush.Gray = control.Gray;
         if (!isPicture && (control.Gray > 0 || (control.Alpha < 1 && rect.ChildList.Count > 0)))
         {
-            using var filter = control.Gray > 0 ? SkiaColors.GreyFilter(control.Gray) : null;
-            using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * brush.Alpha * control.Alpha)), ColorFilter = filter };
             var extent = ExtentOf(rect);
             extent.Inflate(ShadowRoom, ShadowRoom);
-            canvas.SaveLayer(extent, paint);
-            brush.IsSolid &= brush.Alpha * control.Alpha >= 1;
-            brush.Alpha = 1;
-        }
-        else
-        {
-            brush.Alpha *= control.Alpha;
+            canvas.SaveLayer(extent, brush.PaintFor(Color.White));
+            brush.IsSolid &= brush.Alpha >= 1;
+            (brush.Alpha, brush.Gray) = (1, 0);
         }
 
         if (!control.Clip)
             return;
         if (control.Skin is { Length: > 0 } name && brush.Theme.Skins.TryGetValue(name, out var skin))
-        {
-            using var shape = SkinPainter.ShapeOf(skin, area);
-            canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        }
+            canvas.ClipPath(brush.ShapeOf(skin, area), SKClipOperation.Intersect, antialias: true);
         else
-        {
             canvas.ClipRect(area, SKClipOperation.Intersect, antialias: true);
-        }
     }
 }

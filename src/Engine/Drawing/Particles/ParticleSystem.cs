@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace SceneEngine;
@@ -8,6 +9,8 @@ namespace SceneEngine;
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
+    private static readonly Color[] JustWhite = [Color.White];
+
     [NotCopied]
     private Particle[] particles = [];
 
@@ -99,7 +102,7 @@ public sealed class ParticleSystem : Renderer
 
     public Vector3 Alphas { get; set; } = new(1, 1, 0);
 
-    public Color[] Colors { get; set; } = [Color.White];
+    public Color[] Colors { get; set; } = JustWhite;
 
     /// <summary>0 covers what is behind, 1 only adds light.</summary>
     public float Glow { get; set; }
@@ -176,6 +179,8 @@ public sealed class ParticleSystem : Renderer
     public void Clear()
     {
         (isStopped, IsPlaying, Count) = (true, false, 0);
+        MakeRoom(ref particles, 0);
+        MakeRoom(ref quads, 0);
     }
 
     protected internal override void OnEnable()
@@ -240,11 +245,11 @@ public sealed class ParticleSystem : Renderer
     {
         if (Count >= MaxCount)
             return;
-        if (Count == particles.Length)
+        if (Count == Math.Min(particles.Length, quads.Length))
         {
             int room = Math.Max(16, Count * 2);
-            Array.Resize(ref particles, room);
-            Array.Resize(ref quads, room);
+            MakeRoom(ref particles, room);
+            MakeRoom(ref quads, room);
         }
 
         var luck = Engine.Luck;
@@ -276,6 +281,16 @@ public sealed class ParticleSystem : Renderer
             Size = Pick(Size) * scale,
             Turn = IsTurned ? luck.NextSingle() * MathF.Tau : 0,
         };
+    }
+
+    /// <summary>Effects come and go all the time; their arrays are lent.</summary>
+    private void MakeRoom<T>(ref T[] items, int room)
+    {
+        T[] larger = room == 0 ? [] : ArrayPool<T>.Shared.Rent(room);
+        items.AsSpan(0, Count).CopyTo(larger);
+        if (items.Length > 0)
+            ArrayPool<T>.Shared.Return(items);
+        items = larger;
     }
 
     /// <summary>Where it is and how it looks follow from its birth and its age alone.</summary>

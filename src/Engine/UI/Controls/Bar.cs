@@ -36,8 +36,7 @@ public sealed class Bar : Gauge
         if (isShort && brush.Theme.Skins.TryGetValue(fill, out var skin))
         {
             // Too little for both of its round ends: it comes in from the left, behind the edge of the whole.
-            using var whole = SkinPainter.ShapeOf(skin, area);
-            canvas.ClipPath(whole, SKClipOperation.Intersect, antialias: true);
+            canvas.ClipPath(brush.ShapeOf(skin, area), SKClipOperation.Intersect, antialias: true);
         }
         else
         {

@@ -17,6 +17,9 @@ public sealed class Brush
     private readonly PictureCache pictures;
     private readonly Func<RenderTarget, SKImage?> pictureOf;
 
+    private readonly LatelyUsed<(Color Tint, bool IsShadow, float Gray), SKColorFilter> filters = new(x => MakeFilter(x.Tint, x.IsShadow, x.Gray));
+    private readonly LatelyUsed<(Skin Skin, SKRect Area), SKPath> shapes = new(x => SkinPainter.ShapeOf(x.Skin, x.Area));
+
     /// <summary>Used for everything, so that painting leaves no garbage.</summary>
     private readonly SKPaint paint = new();
 
@@ -140,12 +143,14 @@ public sealed class Brush
         paint.Reset();
         paint.IsAntialias = true;
         paint.Color = SKColors.White.WithAlpha((byte)(255 * Math.Clamp(Alpha * tint.A, 0, 1)));
-        if (isShadow || tint with { A = 1 } != Color.White)
-            paint.ColorFilter = SKColorFilter.CreateBlendMode((tint with { A = 1 }).ToSkia(), isShadow ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
-        if (Gray > 0)
-            paint.ColorFilter = paint.ColorFilter == null ? SkiaColors.GreyFilter(Gray) : SKColorFilter.CreateCompose(SkiaColors.GreyFilter(Gray), paint.ColorFilter);
+        tint.A = 1;
+        if (isShadow || Gray > 0 || tint != Color.White)
+            paint.ColorFilter = filters[(tint, isShadow, Gray)];
         return paint;
     }
+
+    /// <summary>The edge of a surface that takes up an area; it belongs to the brush.</summary>
+    internal SKPath ShapeOf(Skin skin, SKRect area) => shapes[(skin, area)];
 
     /// <summary>Draws something that looks the same as last time by its picture, unless its version has changed.</summary>
     /// <param name="margin">Room around it for shadows.</param>
@@ -178,6 +183,16 @@ public sealed class Brush
         : pictures.GetLater(texture, texture.Width, texture.Height, 1, DrawPixels, texture.Version, isResized: true);
 
     private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version, isResized: true);
+
+    private static SKColorFilter MakeFilter(Color tint, bool isShadow, float gray)
+    {
+        if (gray == 0)
+            return Tinted();
+        var grey = SkiaColors.GreyFilter(gray);
+        return isShadow || tint != Color.White ? SKColorFilter.CreateCompose(grey, Tinted()) : grey;
+
+        SKColorFilter Tinted() => SKColorFilter.CreateBlendMode(tint.ToSkia(), isShadow ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
+    }
 
     private static SKSamplingOptions BestFor(float from, float to) => from > to * 1.2f ? Shrinking : Finest;
 

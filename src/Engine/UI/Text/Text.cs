@@ -136,11 +136,14 @@ public sealed class Text : Control
             return null;
         var place = Rect.ToLocalPoint(new Vector3(canvas.FromPixels(pixel), 0));
         var local = Rect.LocalRect;
-        foreach (var (line, x, middle) in PlaceLines(new SKRect(local.X, -local.Max.Y, local.Max.X, -local.Y)))
+        var room = Unpadded(new SKRect(local.X, -local.Max.Y, local.Max.X, -local.Y));
+        var broken = LayOut(room.Width);
+        for (int i = 0; i < broken.Count; i++)
         {
-            if (MathF.Abs(-place.Y - middle) > size * StyleOf().LineHeight / 2)
+            if (MathF.Abs(-place.Y - MiddleOf(i, broken.Count, room)) > size * StyleOf().LineHeight / 2)
                 continue;
-            foreach (var run in line.Runs)
+            float x = StartOf(broken[i], room);
+            foreach (var run in broken[i].Runs)
             {
                 if (place.X >= x + run.X && place.X <= x + run.X + run.Width)
                     return run.Link;
@@ -184,23 +187,25 @@ public sealed class Text : Control
     protected override void Paint(Brush brush, SKRect area)
     {
         var look = StyleOf();
-        foreach (var (line, x, middle) in PlaceLines(area))
-            PaintLine(brush, line, look, x, middle + size * BaselineShare);
+        var room = Unpadded(area);
+        var broken = LayOut(room.Width);
+        for (int i = 0; i < broken.Count; i++)
+            PaintLine(brush, broken[i], look, StartOf(broken[i], room), MiddleOf(i, broken.Count, room) + size * BaselineShare);
     }
 
-    /// <summary>Where each line begins, and where its middle is; y points down.</summary>
-    private IEnumerable<(TextLine Line, float X, float Middle)> PlaceLines(SKRect area)
+    private SKRect Unpadded(SKRect area)
     {
         var pad = Rect.Padding;
-        area = new SKRect(area.Left + pad.X, area.Top + pad.Y, area.Right - pad.Z, area.Bottom - pad.W);
-        var broken = LayOut(area.Width);
-        float height = size * StyleOf().LineHeight, free = area.Height - height * broken.Count;
-        float y = area.Top + free * Share(upright) + height / 2;
-        foreach (var line in broken)
-        {
-            yield return (line, area.Left + (area.Width - line.Width) * Share(align), y);
-            y += height;
-        }
+        return new SKRect(area.Left + pad.X, area.Top + pad.Y, area.Right - pad.Z, area.Bottom - pad.W);
+    }
+
+    private float StartOf(TextLine line, SKRect room) => room.Left + (room.Width - line.Width) * Share(align);
+
+    /// <summary>The height at which a line's middle stands; y points down.</summary>
+    private float MiddleOf(int line, int count, SKRect room)
+    {
+        float height = size * StyleOf().LineHeight;
+        return room.Top + (room.Height - height * count) * Share(upright) + height * (line + 0.5f);
     }
 
     private static float Share(TextAlign align) => (int)align / 2f;

@@ -81,10 +81,9 @@ public sealed class HpBar : Component
     private Vector2 GiveWay(Vector2 wanted, RectNode bars)
     {
         var room = Rect.Size * autoHideRoot.Node.LocalScale.X;
-        foreach (var other in bars.Children)
+        for (int i = 0; i < bars.Children.Count && bars.Children[i] != Node; i++)
         {
-            if (other == Node)
-                break;
+            var other = bars.Children[i];
             var way = wanted - new Vector2(other.LocalPosition.X, other.LocalPosition.Y);
             if (other.Owner.ActiveSelf && MathF.Abs(way.X) < room.X && MathF.Abs(way.Y) < room.Y)
                 wanted.Y = other.LocalPosition.Y + room.Y;
