@@ -29,6 +29,27 @@ public class ParticleTests
     });
 
     [Fact]
+    public void What_is_just_born_shows_nothing_of_those_before() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var old = Make("old");
+        stage.Frames(2);
+        Assert.Equal(5, old.Quads[0].Size);
+        old.Owner.Destroy();
+        stage.Frames(2);
+        Assert.Equal(0, Make("next").Quads[0].Size);
+
+        static ParticleSystem Make(string name)
+        {
+            var system = new SceneObject(name).AddComponent<ParticleSystem>();
+            (system.Burst, system.Prewarmed, system.Size) = (4, true, new RangeF(5, 5));
+            system.Clear();
+            system.Play();
+            return system;
+        }
+    });
+
+    [Fact]
     public void A_steady_source_keeps_its_rate_and_its_limit_and_runs_out_when_stopped() => TestGame.Run(game =>
     {
         using var stage = new TestStage(game);

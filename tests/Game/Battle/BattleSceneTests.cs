@@ -1,6 +1,7 @@
 using GameTests.App;
 using OrvikClient.App;
 using OrvikClient.Battle;
+using OrvikClient.Fx;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Core;
@@ -150,6 +151,42 @@ public class BattleSceneTests
         Assert.All(BattleGame.Battle.Model.AllCreatures, static x => Assert.Equal((false, Layers.Default), (x.IsHighlited, x.Owner.Layer)));
 
         static int[] ReadHealth() => [.. BattleGame.Battle.Model.AllCreatures.Select(static x => x.CurrentHp)];
+    });
+
+    /// <summary>However much happens to everybody at once, all of it can be read.</summary>
+    [Fact]
+    public void Texts_fly_within_the_picture_and_off_each_other() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        player.Begin(BattleType.Arena);
+        player.WaitFor(StepType.Battle);
+        BattleGame.Battle.TaskManager.TutorialPause = true;
+        player.Stage.Seconds(1);
+        var room = (RectNode)FlyingNumbers.S.Root;
+        int seen = 0;
+        for (int i = 0; i < 30; i++)
+        {
+            foreach (var creature in BattleGame.Battle.Model.AllCreatures)
+                creature.SpawnFlyingText(i % 3 == 0 ? PresetType.DamageCritical : PresetType.Heal, $"-{100 + i}");
+            player.Stage.Seconds(0.25f);
+            FlyingText[] texts = [.. room.Owner.GetComponentsInChildren<FlyingText>().Where(static x => x.IsFlying)];
+            seen = Math.Max(seen, texts.Length);
+            for (int a = 0; a < texts.Length; a++)
+            {
+                Assert.InRange(Top(texts[a]), float.NegativeInfinity, room.LocalRect.Max.Y + 1);
+                Assert.All(texts[..a], x => Assert.False(LieOnEachOther(x, texts[a]), $"{x.Message} and {texts[a].Message}"));
+            }
+        }
+
+        Assert.InRange(seen, 8, 40);
+
+        static float Top(FlyingText text) => text.Node.LocalPosition.Y + text.Size.Y / 2;
+        static bool LieOnEachOther(FlyingText a, FlyingText b)
+        {
+            var way = Vector3.Abs(a.Node.LocalPosition - b.Node.LocalPosition);
+            var apart = (a.Size + b.Size) / 2 - new Vector2(5);
+            return way.X < apart.X && way.Y < apart.Y;
+        }
     });
 
     private static int CountReports(TestGame game) => game.Log.Lines.Count(static x => x.Contains("ProcessResultAsync", StringComparison.Ordinal));

@@ -288,6 +288,9 @@ public sealed class ParticleSystem : Renderer
     {
         T[] larger = room == 0 ? [] : ArrayPool<T>.Shared.Rent(room);
         items.AsSpan(0, Count).CopyTo(larger);
+
+        // Those born after the last step must not look like somebody else's.
+        larger.AsSpan(Count).Clear();
         if (items.Length > 0)
             ArrayPool<T>.Shared.Return(items);
         items = larger;

@@ -23,6 +23,7 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     private readonly BattleSounds sounds = new();
     private readonly ParticleFx? impact = Engine.Current.Resources.Load<ParticleFx>("Effects/Impact");
     private readonly ParticleFx? shatter = Engine.Current.Resources.Load<ParticleFx>("Effects/BrokenOff");
+    private readonly StrikeTrail? trail = Engine.Current.Resources.Load<StrikeTrail>("Battle/StrikeTrail");
 
     /// <summary>Templates that cannot be played; one word about each is enough.</summary>
     private readonly HashSet<string> unfit = [];
@@ -86,6 +87,12 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
             return null;
         sounds.Play("Bolt");
         bullet.Owner.AddComponent<BattleHighliter>().Init(ctx.Owner);
+        if (trail?.Instantiate() is { } band)
+        {
+            band.Follow(bullet.Node, ctx.Owner);
+            band.Owner.AddComponent<BattleHighliter>().Init(ctx.Owner);
+        }
+
         bullet.Node.MoveToWorld(to, ctx.Owner.Fight.Parameters.flyProjectileTime).Eased(Ease.InCubic).By(ctx.Owner.Timeline);
         return bullet;
     }

@@ -5,18 +5,24 @@ namespace OrvikClient.Battle;
 /// <summary>The texts that fly up from one creature, one after the other, so that each can be read.</summary>
 public sealed class BattleTexts : Component
 {
-    /// <summary>A text that comes while others still fly starts above them.</summary>
-    private const float LineHeight = 6.5f;
-    private const float LineSeconds = 0.9f;
-    private const int MostLines = 4;
+    /// <summary>Above the middle of the creature's bar.</summary>
+    private const float Height = 5;
+
+    /// <summary>Of blows that the player's own creatures suffer.</summary>
+    private static readonly Color OwnHurt = new(1, 0.42f, 0.36f);
 
     private readonly Queue<(PresetType Kind, string Text)> waiting = [];
     private BattleCreature creature;
+    private (PresetType Kind, string Text, float Time) newest;
     private float lastSpawnTime = float.NegativeInfinity;
-    private int line;
 
     public void Show(PresetType kind, string text)
     {
+        // An ability that helps in two ways says so once; blows count each.
+        var asked = (kind, text, Frame.Time);
+        if (asked == newest && kind is (PresetType.GoodEffect or PresetType.BadEffect))
+            return;
+        newest = asked;
         waiting.Enqueue((kind, text));
         ShowNext();
     }
@@ -29,9 +35,12 @@ public sealed class BattleTexts : Component
     {
         if (waiting.Count == 0 || Frame.Time - lastSpawnTime <= creature.Fight.Parameters.textCooldownSec)
             return;
-        line = Frame.Time - lastSpawnTime < LineSeconds ? (line + 1) % MostLines : 0;
         lastSpawnTime = Frame.Time;
         var (kind, text) = waiting.Dequeue();
-        FlyingNumbers.S.SpawnText(kind, text, GetComponent<Figures.CreatureView>()!.RefProgressBar.Position + Vector3.UnitY * (LineHeight * (line + 0.7f)));
+        var place = GetComponent<Figures.CreatureView>()!.RefProgressBar.Position + Vector3.UnitY * Height;
+        if (creature.Side == BattleSide.LocalPlayer && kind is (PresetType.DamageDefault or PresetType.DamageCritical))
+            FlyingNumbers.S.SpawnText(kind, text, place, OwnHurt);
+        else
+            FlyingNumbers.S.SpawnText(kind, text, place);
     }
 }

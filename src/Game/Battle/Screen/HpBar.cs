@@ -9,7 +9,11 @@ public sealed class HpBar : Component
 {
     private const float PopSeconds = 0.25f;
 
+    /// <summary>Whoever has less of its health may fall with the next blow.</summary>
+    private const float DangerShare = 0.25f;
+
     private readonly SceneObject autoHideRoot;
+    private readonly SceneObject danger;
     private readonly SceneObject selectedObj;
     private readonly SceneObject attackMark;
     private readonly CreatureProgressBar progressBar;
@@ -60,6 +64,7 @@ public sealed class HpBar : Component
             return;
         UpdatePosition(battle);
         progressBar.SetDelta(creature.CurrentHp);
+        danger.SetActive(creature.CurrentHp < creature.MaxHp * DangerShare);
         selectedObj.SetActive(creature.IsHighlited);
         attackMark.SetActive(battle.Fight.Ultimates.Candidates.Contains(creature));
         ShowWarning(creature.IsUltimateCharged);

@@ -31,6 +31,14 @@ public sealed class FlyingText : Component
     /// <summary>As it was given, and not as it is shown.</summary>
     public string Message { get; private set; } = "";
 
+    public bool IsFlying => lifeTimer >= 0;
+
+    /// <summary>What it takes up on an interface, when it isn't just popping up or fading.</summary>
+    public Vector2 Size => text == null ? Vector2.Zero : text.Rect.Size * (preset.baseScale * extraScale);
+
+    /// <summary>Where it began to rise.</summary>
+    public float StartHeight { get; private set; }
+
     public void Init(string? message, FlyingNumbersPreset look, Color? overrideColor = null, float extraScale = 1)
     {
         (Message, preset, color) = (message ?? "", look, overrideColor ?? look.color);
@@ -41,7 +49,7 @@ public sealed class FlyingText : Component
         // White leaves the text its style's colours.
         text?.OwnColor = color == Color.White ? null : color;
         worldText?.Text = shown;
-        lifeTimer = 0;
+        (lifeTimer, StartHeight) = (0, Node.LocalPosition.Y);
         Owner.SetActive(true);
         var angles = look.directionRandomAngle;
         dir = look.flyingDirection;
@@ -52,6 +60,12 @@ public sealed class FlyingText : Component
         float Draw() => angles.min + Engine.Luck.NextSingle() * angles.Length;
     }
 
+    public void End()
+    {
+        lifeTimer = NoTime;
+        Owner.Destroy();
+    }
+
     protected override void OnLateUpdate()
     {
         if (lifeTimer < 0)
@@ -59,8 +73,7 @@ public sealed class FlyingText : Component
         lifeTimer += Frame.Delta;
         if (lifeTimer >= preset.playTime)
         {
-            lifeTimer = NoTime;
-            Owner.Destroy();
+            End();
             return;
         }
 
