@@ -1,6 +1,7 @@
 using GameTests.App;
 using GameTests.Map;
 using OrvikClient.App;
+using OrvikClient.Arena;
 using OrvikClient.Logic;
 using OrvikClient.News;
 using OrvikClient.UI.Core;
@@ -85,5 +86,26 @@ public class NewsTests
         Assert.Equal(coins + 100, ClientProfile.S.GetResource(ResourceType.SoftCurrency));
         Assert.Equal(UpdatingGameRewardWindow.Version, ServerProfile.S.Base.UpdatingGameRewardVersion);
         Assert.Contains(NewsController.S.GetItemsCtx(), x => x.newsType == NewsType.NewsGameUpdate);
+    });
+
+    [Fact]
+    public void A_full_mine_is_news_until_it_is_emptied() => MapGame.Run(map =>
+    {
+        long now = GameplayTime.UtcTicks;
+        ((ServerMap)Server.S.Map).CapturedMineShafts.Add(new MapCapturedMineShaftState("mine", StaticData.S.MineShafts.Keys.First(), MapLayerType.Ground)
+        {
+            State = MineShaftStates.Active,
+            ExpirationTimeUtc = now,
+            NextMiningPeriodUtc = now - TimeSpan.FromDays(1).Ticks,
+        });
+        map.Stage.Seconds(2);
+        var list = WindowManager.S.PushWindow<NewsWindow>();
+        map.Stage.Seconds(1);
+        var item = list.Owner.GetComponentsInChildren<NewsListItem>().Single(x => x.ctx.newsType == NewsType.NewsMineShaft);
+        item.OnPointer(PointerEventKind.Click, new PointerData(PointerData.Mouse));
+        map.Stage.Seconds(1);
+        WindowManager.S.GetTopWindow<MineShaftsWindow>()!.Owner.GetComponentsInChildren<MineShaftsListItem>()[0].OnCollectResourcesButtonClick();
+        map.Stage.Seconds(2);
+        Assert.DoesNotContain(NewsController.S.GetItemsCtx(), x => x.newsType == NewsType.NewsMineShaft);
     });
 }
