@@ -18,6 +18,8 @@ public sealed class BattleHand(Random luck, double thoughtful)
     /// <summary>When each ready creature's turn comes, and whether the player thinks about it.</summary>
     private readonly Dictionary<BattleCreature, (float Time, bool IsThought)> plans = [];
 
+    private readonly BattleThought thought = new();
+
     private UltimateAim? aim;
     private BattleCreature? target;
     private float strikeTime;
@@ -33,8 +35,9 @@ public sealed class BattleHand(Random luck, double thoughtful)
             return;
         }
 
-        if (fight.TaskManager.IsGameplayPaused)
+        if (fight.TaskManager.IsGameplayPaused || fight.Model.Winner != null)
             return;
+        thought.Watch(fight, now);
         foreach (var creature in fight.Model.LocalPlayer.Creatures)
         {
             if (!creature.CanUseUltimateAbility)
@@ -49,10 +52,11 @@ public sealed class BattleHand(Random luck, double thoughtful)
                 plans[creature] = plan = (now + delay, luck.NextDouble() < thoughtful);
             }
 
-            if (now < plan.Time || (plan.IsThought && !BattleThought.IsWorthNow(creature, now - plan.Time)) || !fight.Ultimates.BeginAim(creature))
+            bool isWorthNow = plan.IsThought ? thought.IsWorthNow(creature, now - plan.Time) : now >= plan.Time;
+            if (!isWorthNow || !fight.Ultimates.BeginAim(creature))
                 continue;
             aim = new UltimateAim(creature, fight.Ultimates.Candidates);
-            target = plan.IsThought ? BattleThought.FindBestTarget(fight, aim) : fight.Ultimates.Candidates[luck.Next(fight.Ultimates.Candidates.Count)];
+            target = plan.IsThought ? thought.FindBestTarget(fight, aim) : fight.Ultimates.Candidates[luck.Next(fight.Ultimates.Candidates.Count)];
             strikeTime = now + AimSeconds;
             return;
         }
