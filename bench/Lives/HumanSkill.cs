@@ -35,7 +35,7 @@ internal sealed class HumanSkill(Random luck, Resources resources) : Skill
 
     /// <summary>Percent of battles won over the enemy's power, as a share of the player's; <c>battles</c> counts them.</summary>
     private static readonly (double Power, double Won)[] Victories =
-        [(0.9, 99), (0.95, 98), (1, 94), (1.03, 85), (1.05, 77), (1.08, 64), (1.1, 54), (1.15, 31), (1.25, 7)];
+        [(0.9, 99), (0.95, 98), (1, 92), (1.03, 84), (1.05, 79), (1.08, 65), (1.1, 52), (1.15, 32), (1.25, 7)];
 
     /// <summary>A leader and two weaker ones are beaten like three equals of this share of their power.</summary>
     private const double LeaderTeam = 0.97;
