@@ -8,6 +8,9 @@ public sealed partial class MapItemHint
     /// <summary>Units from the upper edge of the screen to that of the label: nothing is seen at the first, all at the second.</summary>
     private readonly RangeF fadingHeight = new(115, 185);
 
+    /// <summary>The same for names at the sides, where the map's icons are.</summary>
+    private readonly RangeF fadingSide = new(110, 160);
+
     /// <summary>Metres within which the name of a place fades.</summary>
     private readonly RangeF fadingDistance = new(130, 200);
 
@@ -22,11 +25,17 @@ public sealed partial class MapItemHint
 
     private static float WayThrough(RangeF range, float value) => Math.Clamp((value - range.min) / range.Length, 0, 1);
 
-    private void UpdateAlpha(float height)
+    private void UpdateAlpha(Vector2 place)
     {
         shownSeconds = Math.Min(shownSeconds + Frame.Delta, FadeInSeconds);
-        float free = ((RectNode)Node.Parent!).Size.Y / 2 - height - content.Rect.Size.Y;
-        float alpha = shownSeconds / FadeInSeconds * WayThrough(fadingHeight, free);
-        content.Alpha = IsRepeated ? 0 : isOnlyName ? alpha * (1 - WayThrough(fadingDistance, MathF.Sqrt(Distance))) : alpha;
+        var screen = ((RectNode)Node.Parent!).Size / 2;
+        float alpha = shownSeconds / FadeInSeconds * WayThrough(fadingHeight, screen.Y - place.Y - content.Rect.Size.Y);
+        if (isOnlyName)
+        {
+            alpha *= WayThrough(fadingSide, screen.X - Math.Abs(place.X) - content.Rect.Size.X / 2);
+            alpha *= 1 - WayThrough(fadingDistance, MathF.Sqrt(Distance));
+        }
+
+        content.Alpha = IsRepeated ? 0 : alpha;
     }
 }

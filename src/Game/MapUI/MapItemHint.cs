@@ -71,7 +71,7 @@ public sealed partial class MapItemHint : Component
             return;
         if (Node.LocalPosition.ToXY() != seen)
             Node.LocalPosition = new Vector3(seen, 0);
-        UpdateAlpha(seen.Y);
+        UpdateAlpha(seen);
     }
 
     internal void UpdateDistance(Vector2 player) =>
