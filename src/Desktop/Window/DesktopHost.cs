@@ -78,7 +78,7 @@ public sealed class DesktopHost : IHost
             using var started = Process.Start(new ProcessStartInfo(what) { UseShellExecute = true });
             if (started == null || !started.WaitForExit(TimeSpan.FromSeconds(secondsToFail)) || started.ExitCode == 0)
                 return true;
-            DebugEx.DefaultLog.LogWarning($"'{what}' cannot be opened: {started.ProcessName} ended with {started.ExitCode}");
+            DebugEx.DefaultLog.LogWarning($"'{what}' cannot be opened: what looks for its program ended with {started.ExitCode}");
             return false;
         }
         catch (Win32Exception ex)
