@@ -20,7 +20,12 @@ internal sealed class PlayedLobby(TimeProvider clock) : IDisposable
     {
         if (service != null)
             return;
-        string[] settings = ["--Urls", Address, "--contentRoot", folder, "--DataFolder", folder, "--Logging:LogLevel:Default", "Warning"];
+
+        // Its limits count real seconds, in which a script lives through hours.
+        string[] settings =
+        [
+            "--Urls", Address, "--contentRoot", folder, "--DataFolder", folder, "--Logging:LogLevel:Default", "Warning", "--RequestsPerSession", "1000000",
+        ];
         service = await MainThread.Current.RunAside(() => LobbyService.StartAsync(settings, clock).GetAwaiter().GetResult());
         Address = service.Address;
     }
