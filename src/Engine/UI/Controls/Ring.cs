@@ -5,6 +5,9 @@ namespace SceneEngine;
 /// <summary>A ring that fills from the top.</summary>
 public sealed class Ring : Gauge
 {
+    /// <summary>A whole ring's worth; while it moves less, its picture stays.</summary>
+    private const float Steps = 240;
+
     private float width = 12;
     private bool counterclockwise;
     private SKColor[] colors = [SKColors.White];
@@ -22,6 +25,8 @@ public sealed class Ring : Gauge
         set => Show(ref counterclockwise, value);
     }
 
+    private float Shown => MathF.Round(Value * Steps) / Steps;
+
     protected override bool ReadAttribute(string name, string value)
     {
         switch (name)
@@ -38,7 +43,7 @@ public sealed class Ring : Gauge
     }
 
     protected override void Paint(Brush brush, SKRect area) =>
-        brush.DrawKept(this, area, Color.White, margin: 0, static (canvas, room, ring) => ((Ring)ring).Draw(canvas, room), version: HashCode.Combine(Value, width, counterclockwise, Color));
+        brush.DrawKept(this, area, Color.White, margin: 0, static (canvas, room, ring) => ((Ring)ring).Draw(canvas, room), version: HashCode.Combine(Shown, width, counterclockwise, Color));
 
     private void Draw(SKCanvas canvas, SKRect area)
     {
@@ -50,11 +55,11 @@ public sealed class Ring : Gauge
             canvas.DrawOval(area, paint);
         }
 
-        if (Value <= 0)
+        if (Shown <= 0)
             return;
         SKColor[] tinted = Color == Color.White ? colors : [.. colors.Select(x => (x.ToColor() * Color).ToSkia())];
         using var gradient = tinted.Gradient(area);
         paint.SetColors(tinted, gradient);
-        canvas.DrawArc(area, -90, (counterclockwise ? -360 : 360) * Math.Min(Value, 0.9999f), useCenter: false, paint);
+        canvas.DrawArc(area, -90, (counterclockwise ? -360 : 360) * Math.Min(Shown, 0.9999f), useCenter: false, paint);
     }
 }

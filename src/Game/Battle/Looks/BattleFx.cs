@@ -21,6 +21,9 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     private static readonly LogCat Log = new("Battle");
 
     private readonly BattleSounds sounds = new();
+
+    /// <summary>Of what ends by itself, which is most.</summary>
+    private readonly MultiObjectPool effects = new(new SceneObject("effects"), onCreate: static x => x.AddComponent<BattleHighliter>());
     private readonly ParticleFx? impact = Engine.Current.Resources.Load<ParticleFx>("Effects/Impact");
     private readonly ParticleFx? shatter = Engine.Current.Resources.Load<ParticleFx>("Effects/BrokenOff");
     private readonly StrikeTrail? trail = Engine.Current.Resources.Load<StrikeTrail>("Battle/StrikeTrail");
@@ -55,8 +58,7 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     public void ShowBrokenOff(BattleCreature creature)
     {
         sounds.Play("BrokenOff");
-        ParticleFx.FireAndForget(shatter, null, View(creature).TargetRef.Position, scale: ShatterScale, updater: creature.Timeline)
-            ?.Owner.AddComponent<BattleHighliter>().Init(creature);
+        Play(shatter, creature, null, View(creature).TargetRef.Position, null, ShatterScale);
     }
 
     public void ShowDeath(BattleCreature creature)
@@ -104,8 +106,7 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
         if (!IsUltimate(ctx) || target.Side == ctx.Owner.Side)
             return;
         sounds.Play("UltimateHit");
-        ParticleFx.FireAndForget(impact, null, View(target).TargetRef.Position, scale: ImpactScale, updater: ctx.Owner.Timeline)
-            ?.Owner.AddComponent<BattleHighliter>().Init(ctx.Owner);
+        Play(impact, ctx.Owner, null, View(target).TargetRef.Position, null, ImpactScale);
     }
 
     public ParticleFx? ShowBuff(CreatureBuff buff)
@@ -159,9 +160,12 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
             return;
         }
 
-        ParticleFx.FireAndForget(Template(part.fxPrefab), parent, position, rotation, part.scale, part.LimitLifeTime, owner.Timeline)
-            ?.Owner.AddComponent<BattleHighliter>().Init(owner);
+        Play(Template(part.fxPrefab), owner, parent, position, rotation, part.scale, part.LimitLifeTime);
     }
+
+    private void Play(
+        ParticleFx? template, BaseBattleCreature owner, Node? parent, Vector3? position, Quaternion? rotation, float scale, float seconds = 0) =>
+        ParticleFx.Borrow(effects, template, parent, position, rotation, scale, seconds, owner.Timeline)?.Owner.GetComponent<BattleHighliter>()!.Init(owner);
 
     private static void Strike(
         lightning_bolt template, float seconds, BaseBattleCreature owner, BattleCreature target, Node? parent, Vector3? position, Quaternion? rotation)

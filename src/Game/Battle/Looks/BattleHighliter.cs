@@ -7,28 +7,23 @@ public sealed class BattleHighliter : Component
 {
     private BattleTaskManager taskManager;
     private Fx.TimeProvider timeline;
-    private bool isFx;
-    private bool isHighlited;
+    private int? ownLayer;
 
+    /// <summary>Each time that the effect is played.</summary>
     public void Init(BaseBattleCreature creature)
     {
-        (taskManager, timeline, isFx) = (creature.Fight.TaskManager, creature.Timeline, Owner.Layer == Layers.TransparentFX);
-        timeline.OnPauseChanged += Follow;
-        Follow(timeline.IsPaused);
+        (taskManager, timeline) = (creature.Fight.TaskManager, creature.Timeline);
+        ownLayer ??= Owner.Layer;
+        Follow();
     }
 
-    protected override void OnLateUpdate() => Follow(timeline.IsPaused);
+    protected override void OnLateUpdate() => Follow();
 
-    protected override void OnDestroy() => timeline.OnPauseChanged -= Follow;
-
-    private void Follow(bool isPaused)
+    private void Follow()
     {
-        bool isNow = timeline.Controller == taskManager.RealtimeUpdater;
-        if (isNow == isHighlited)
-            return;
-        isHighlited = isNow;
-        Node.SetLayer(
-            isFx ? isNow ? Layers.HighliteFX : Layers.TransparentFX
-            : isNow ? Layers.Highlite : Layers.Default);
+        bool isHighlited = timeline.Controller == taskManager.RealtimeUpdater;
+        int layer = !isHighlited ? ownLayer!.Value : ownLayer == Layers.TransparentFX ? Layers.HighliteFX : Layers.Highlite;
+        if (Owner.Layer != layer)
+            Node.SetLayer(layer);
     }
 }

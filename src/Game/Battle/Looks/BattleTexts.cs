@@ -38,7 +38,7 @@ public sealed class BattleTexts : Component
         lastSpawnTime = Frame.Time;
         var (kind, text) = waiting.Dequeue();
         var place = GetComponent<Figures.CreatureView>()!.RefProgressBar.Position + Vector3.UnitY * Height;
-        if (creature.Side == BattleSide.LocalPlayer && kind is (PresetType.DamageDefault or PresetType.DamageCritical))
+        if (creature.Side == BattleSide.LocalPlayer && kind is (PresetType.DamageDefault or PresetType.DamageCritical or PresetType.DamageResist))
             FlyingNumbers.S.SpawnText(kind, text, place, OwnHurt);
         else
             FlyingNumbers.S.SpawnText(kind, text, place);

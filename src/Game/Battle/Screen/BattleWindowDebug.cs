@@ -49,7 +49,7 @@ public sealed class BattleWindowDebug : Component
     protected override void OnUpdate()
     {
         // The scene is there before the game data.
-        isReady = isReady || (StaticData.S is { Creatures.Count: > 0 } && ClientProfile.S != null);
+        isReady = isReady || (ClientProfile.S != null && StaticData.S is { Creatures.Count: > 0 });
         if (isReady)
             UpdatePower();
     }

@@ -26,18 +26,22 @@ public sealed partial class ParticleFx
         if (!template.IsAlive())
             return null;
         var clone = template.Instantiate(parent);
-        var node = clone.Node;
-        if (pos is { } place)
-            node.Position = place;
-        else
-            node.LocalPosition = Vector3.Zero;
-        if (rot is { } turn)
-            node.Rotation = turn;
-        else
-            node.LocalRotation = Quaternion.Identity;
-        node.SetLocalScale(scale);
+        clone.Stand(pos, rot, scale);
         clone.Play(returnToPool: false, limitLifetime, autoDestroy ? Kill : null, updater);
         return clone;
+    }
+
+    /// <summary>Plays one from a pool, where it goes back at its end.</summary>
+    /// <param name="parent">The pool's root without one.</param>
+    public static ParticleFx? Borrow(
+        MultiObjectPool pool, ParticleFx? template, Node? parent, Vector3? pos, Quaternion? rot, float scale, float limitLifetime, TimeProvider? updater)
+    {
+        if (!template.IsAlive() || pool.LockObj(template) is not { } fx)
+            return null;
+        fx.Node.SetParent(parent ?? pool.Root.Node, keepWorld: false);
+        fx.Stand(pos, rot, scale);
+        fx.Play(returnToPool: true, limitLifetime, updater: updater);
+        return fx;
     }
 
     public static ParticleFx? FireAndForget(
@@ -61,4 +65,17 @@ public sealed partial class ParticleFx
 
     /// <summary>Resets it as for its return to a pool.</summary>
     public static void Deactivate(ParticleFx? fx) => fx.OrNone()?.OnBeforeUnlock();
+
+    private void Stand(Vector3? pos, Quaternion? rot, float scale)
+    {
+        if (pos is { } place)
+            Node.Position = place;
+        else
+            Node.LocalPosition = Vector3.Zero;
+        if (rot is { } turn)
+            Node.Rotation = turn;
+        else
+            Node.LocalRotation = Quaternion.Identity;
+        Node.SetLocalScale(scale);
+    }
 }
