@@ -2,6 +2,7 @@ using System.Collections;
 using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.Map;
 using OrvikClient.UI.Core.WindowStack;
 
 namespace OrvikClient.UI.Core;
@@ -10,7 +11,7 @@ namespace OrvikClient.UI.Core;
 public sealed partial class WindowManager
 {
     /// <summary>Seconds between two windows that are made while the player looks at the map.</summary>
-    private const float PreloadingPause = 0.1f;
+    private const float PreloadingPause = 0.05f;
 
     /// <summary>Whether there is a window of the class that can be opened.</summary>
     public bool HasTemplate<T>()
@@ -65,7 +66,7 @@ public sealed partial class WindowManager
         int count = 0;
         foreach (var type in WindowClasses())
         {
-            while (IsEventsProcessingPaused || Engine.Input.Touches.Count > 0)
+            while (IsEventsProcessingPaused || Engine.Input.Touches.Count > 0 || StateManager.S is { State: not GameState.GlobalMap })
                 yield return null;
             if (cachedWindowsMap.ContainsKey(type) || windows.Exists(x => x.Type == type) || LoadPrefab(windowsPrefabsPath, type) is not { } template)
                 continue;
@@ -83,7 +84,9 @@ public sealed partial class WindowManager
             item.Root.SetActive(false);
             cachedWindowsMap.Add(type, item);
             count++;
-            yield return EntryPoint.S == null ? Wait.Seconds(PreloadingPause) : null;
+
+            // As long as he waits for the town anyway there is no need to rest.
+            yield return Map3D.S is { IsTownThere: false } ? null : Wait.Seconds(PreloadingPause);
         }
 
         Log.Log($"{count} windows are ready to be opened");
