@@ -113,6 +113,10 @@ public sealed class Map3D : Singleton<Map3D>
             location.OnActualPositionChanged += S_OnActualPositionChanged;
             location.OnAfterLocationChanged += S_OnAfterLocationChanged;
             location.OnMapModeChanged += S_OnMapModeChanged;
+
+            // He may have been brought here before anybody listened.
+            if (location.CurrentLocation is { } here)
+                map.OnLocationChanged(here);
         }
 
         town.Map = map.Tiles;
