@@ -42,7 +42,7 @@ public class StartTests
     });
 
     [Fact]
-    public void The_rules_know_where_the_player_stands_before_he_takes_a_step() => TestGame.Run(game =>
+    public void Rules_and_streets_are_where_the_player_stands_before_he_takes_a_step() => TestGame.Run(game =>
     {
         string folder = Directory.CreateTempSubdirectory("player-").FullName;
         for (int start = 0; start < 3; start++)
@@ -53,6 +53,7 @@ public class StartTests
             var skipped = TutorialManager.SkipAsync();
             started.WaitForMap();
             Assert.Equal(MapLocationController.S.ActualPosition!.ToServer(), ServerProfile.S.LastKnownPosition);
+            started.Stage.Until(static () => Map3D.S.IsTownThere);
             MapLocationController.S.UpdateLocation(Coordinates.convertVectorToCoordinates(new Vector3(20, 0, 0)), MovementType.Instant, isActualPosition: true);
         }
 
