@@ -83,7 +83,7 @@ public sealed class Brush
     {
         if (area.Width <= 0 || area.Height <= 0)
             return;
-        if (texture is not RenderTarget && part == new SKRect(0, 0, texture.Width, texture.Height))
+        if (texture is not RenderTarget && part == new SKRect(0, 0, texture.Width, texture.Height) && !IsCoarse(part.Width, area.Width * Scale))
         {
             if (texture.HasPixels)
                 DrawKept(texture, area, tint, 0, DrawScaled, isShadow, texture.Version);
@@ -194,7 +194,10 @@ public sealed class Brush
         SKColorFilter Tinted() => SKColorFilter.CreateBlendMode(tint.ToSkia(), isShadow ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
     }
 
-    private static SKSamplingOptions BestFor(float from, float to) => from > to * 1.2f ? Shrinking : Finest;
+    private static SKSamplingOptions BestFor(float from, float to) => from > to * 1.2f ? Shrinking : IsCoarse(from, to) ? Smooth : Finest;
+
+    /// <summary>It is enlarged so much, as what is blurred behind a window, that no care makes it finer.</summary>
+    private static bool IsCoarse(float from, float to) => from * 3 < to;
 
     private static void DrawPixels(SKCanvas canvas, SKRect area, object look)
     {
