@@ -5,15 +5,13 @@ using RuvAzor.Data;
 namespace OrvikClient.Catching;
 
 /// <summary>A row of elements to choose from. What the creature's weak point wants pulses.</summary>
-public sealed class CatchMagicButtons : Component
+public sealed class CatchMagicButtons : CatchMagicControl
 {
     private readonly SceneObject pRoot;
     private readonly SceneObject? lbTapHere;
     private SceneObject? pTutorialArrow;
     [NotCopied]
     private MagicButtonView[] buttons = [];
-
-    private MagicElementsType requiredTarget;
 
     public void UpdateControlMode(ClientSettings.CatchMode m)
     {
@@ -27,11 +25,9 @@ public sealed class CatchMagicButtons : Component
 
     protected override void OnStart()
     {
+        base.OnStart();
         var catching = CatchManager.S;
-        catching.OnMagicTypeChanged += S_OnMagicTypeChanged;
-        catching.OnIsShootingChanged += S_OnIsShootingChanged;
         catching.OnCurrentStepChanged += UpdateView;
-        CatchTargetingPlane.S.OnTargetChanged += S_OnTargetChanged;
         if (!catching.ComplexControlsEnabled)
             pRoot.SetActive(false);
         UpdateView();
@@ -39,16 +35,11 @@ public sealed class CatchMagicButtons : Component
 
     protected override void OnDestroy()
     {
-        if (CatchTargetingPlane.S is { } plane)
-            plane.OnTargetChanged -= S_OnTargetChanged;
-        if (CatchManager.S is not { } catching)
-            return;
-        catching.OnMagicTypeChanged -= S_OnMagicTypeChanged;
-        catching.OnIsShootingChanged -= S_OnIsShootingChanged;
-        catching.OnCurrentStepChanged -= UpdateView;
+        base.OnDestroy();
+        CatchManager.S?.OnCurrentStepChanged -= UpdateView;
     }
 
-    private void UpdateView()
+    protected override void UpdateView()
     {
         var catching = CatchManager.S;
         if (!catching.ComplexControlsEnabled)
@@ -61,7 +52,7 @@ public sealed class CatchMagicButtons : Component
         pTutorialArrow?.SetActive(mustChange && catching.CurrentStep == CatchManager.StepType.Catch);
         if (!mustChange && catching.CurrentStep == CatchManager.StepType.Catch)
             pTutorialArrow = null;
-        var wanted = isTutorial ? MagicElementsType.Fire : requiredTarget;
+        var wanted = isTutorial ? MagicElementsType.Fire : RequiredTarget;
         foreach (var button in buttons)
         {
             button.SetPressed(button.magicType == current);
@@ -69,19 +60,8 @@ public sealed class CatchMagicButtons : Component
         }
     }
 
-    private void S_OnTargetChanged(MagicElementsType element)
+    protected override void Show(MagicElementsType element)
     {
-        requiredTarget = element;
-        UpdateView();
-    }
-
-    private void S_OnIsShootingChanged(bool isShooting) => UpdateView();
-
-    private void S_OnMagicTypeChanged(MagicElementsType element)
-    {
-        if (!IsActive)
-            return;
-        SoundManager.S?.Vibrate();
         UpdateView();
         if (TutorialManager.TutorialActive)
             AnalyticsController.TrackEvent(MetricaKeys.tut2ndCreatureMagic);

@@ -7,7 +7,7 @@ using RuvAzor.Data;
 namespace OrvikClient.Catching;
 
 /// <summary>A wheel of elements that brings the chosen one to the front, one turn after the other. Its buttons also shoot while they are held.</summary>
-public sealed class CatchMagicSpinner : Component
+public sealed class CatchMagicSpinner : CatchMagicControl
 {
     private const float Turn = 120;
 
@@ -34,7 +34,6 @@ public sealed class CatchMagicSpinner : Component
     private bool isAnimating;
     private bool isButtonPressed;
     private MagicElementsType currentView = MagicElementsType.Air;
-    private MagicElementsType requiredTarget;
     private ClientSettings.CatchMode controlMode;
 
     public bool IsArrowVisible => pArrow.Owner.ActiveSelf;
@@ -82,9 +81,7 @@ public sealed class CatchMagicSpinner : Component
     protected override void OnStart()
     {
         pScaleRoot.SetLocalScale(float.Lerp(scale_16_9, scale_20_9, GfxUtils.AspectRatioK_169_209()));
-        Catching.OnMagicTypeChanged += S_OnMagicTypeChanged;
-        Catching.OnIsShootingChanged += S_OnIsShootingChanged;
-        CatchTargetingPlane.S.OnTargetChanged += S_OnTargetChanged;
+        base.OnStart();
         pArrow.Owner.SetActive(false);
     }
 
@@ -100,52 +97,31 @@ public sealed class CatchMagicSpinner : Component
             UpdateCurrentItem(next, animated: true);
     }
 
-    protected override void OnDestroy()
-    {
-        if (CatchTargetingPlane.S is { } plane)
-            plane.OnTargetChanged -= S_OnTargetChanged;
-        if (CatchManager.S is not { } catching)
-            return;
-        catching.OnMagicTypeChanged -= S_OnMagicTypeChanged;
-        catching.OnIsShootingChanged -= S_OnIsShootingChanged;
-    }
-
     private void Switch(int direction)
     {
         if (tasks.Count == 0)
             Catching.MagicType = Catching.MagicType.GetMagic(direction);
     }
 
-    private void S_OnTargetChanged(MagicElementsType element)
+    protected override void Show(MagicElementsType element)
     {
-        requiredTarget = element;
-        UpdateView();
-    }
-
-    private void S_OnIsShootingChanged(bool isShooting) => UpdateView();
-
-    private void S_OnMagicTypeChanged(MagicElementsType element)
-    {
-        if (!IsActive)
-            return;
-        SoundManager.S?.Vibrate();
         if (controlMode == ClientSettings.CatchMode.RotatingControls && (isButtonPressed || isAnimating || tasks.Count > 0))
             tasks.Enqueue(element);
         else
             UpdateCurrentItem(element, animated: true);
     }
 
-    private void UpdateView()
+    protected override void UpdateView()
     {
         if (!Catching.ComplexControlsEnabled)
             return;
         foreach (var button in buttons)
         {
             button.SetPressed(!isAnimating && Catching.IsShooting && button.magicType == Catching.MagicType);
-            button.SetRequired(!isAnimating && button.magicType == requiredTarget);
+            button.SetRequired(!isAnimating && button.magicType == RequiredTarget);
         }
 
-        int direction = isAnimating || controlMode != ClientSettings.CatchMode.RotatingControls ? 0 : GetRotDir(requiredTarget);
+        int direction = isAnimating || controlMode != ClientSettings.CatchMode.RotatingControls ? 0 : GetRotDir(RequiredTarget);
         pArrow.Owner.SetActive(direction != 0);
         if (direction != 0)
             pArrow.LocalScale = pArrow.LocalScale with { X = direction > 0 ? leftArrowScaleX : rightArrowScaleX };
