@@ -1,3 +1,4 @@
+using LibCore.Running;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Core;
 using OrvikClient.UI.Core.Exceptions;
@@ -57,29 +58,35 @@ internal sealed class Windows : IPlayCommand
     /// <returns>Its slowest frame; none when it didn't stay open.</returns>
     private static double? Open(PlayedGame game, Type type)
     {
-        var clock = TimeProvider.System;
-        double slowest = 0;
+        BaseWindow? window = null;
         bool isSeen = false;
+        double slowest = 0;
+
+        // Within the frame, as when somebody presses a button.
+        MainThread.Current.Post(_ => window = Push(type), null);
+        for (float passed = 0; passed < Seconds; passed += PlayedGame.FrameSeconds)
+        {
+            slowest = Math.Max(slowest, Time(game));
+            isSeen |= window is { IsVisible: true };
+        }
+
+        if (window != null && WindowManager.S.IsInStack(window))
+            WindowManager.S.PopWindow(window);
+        else
+            isSeen = false;
+        game.Pass(Seconds);
+        return isSeen ? slowest : null;
+    }
+
+    private static BaseWindow? Push(Type type)
+    {
         try
         {
-            long start = clock.GetTimestamp();
-            var window = WindowManager.S.PushWindow(type);
-            for (float passed = 0; passed < Seconds; passed += PlayedGame.FrameSeconds)
-            {
-                slowest = Math.Max(slowest, (passed == 0 ? clock.GetElapsedTime(start).TotalMilliseconds : 0) + Time(game));
-                isSeen |= window.IsVisible;
-            }
-
-            isSeen &= WindowManager.S.IsInStack(window);
-            if (WindowManager.S.IsInStack(window))
-                WindowManager.S.PopWindow(window);
+            return WindowManager.S.PushWindow(type);
         }
         catch (UIException)
         {
             return null;
         }
-
-        game.Pass(Seconds);
-        return isSeen ? slowest : null;
     }
 }

@@ -68,7 +68,7 @@ public sealed class Brush
     public void DrawSkin(string name, SKRect area, Color tint)
     {
         if (Theme.Skins.TryGetValue(name, out var skin))
-            DrawKept(skin, area, tint, SkinMargin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place));
+            DrawKept(skin, area, tint, SkinMargin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place), end: SkinPainter.EndOf(skin, area.Height));
     }
 
     public void DrawIcon(Icon icon, SKRect area, Color tint, bool isShadow = false)
@@ -154,33 +154,60 @@ public sealed class Brush
 
     /// <summary>Draws something that looks the same as last time by its picture, unless its version has changed.</summary>
     /// <param name="margin">Room around it for shadows.</param>
-    internal void DrawKept(object look, SKRect area, Color tint, float margin, PictureCache.Draw draw, bool isShadow = false, int version = 0)
+    /// <param name="end">How much of it on the left and on the right is drawn; all between looks the same and is stretched.</param>
+    internal void DrawKept(
+        object look, SKRect area, Color tint, float margin, PictureCache.Draw draw, bool isShadow = false, int version = 0, float end = float.PositiveInfinity)
     {
         int width = (int)MathF.Round(area.Width * Scale), height = (int)MathF.Round(area.Height * Scale), room = (int)MathF.Ceiling(margin * Scale);
         if (width <= 0 || height <= 0)
             return;
-        var image = IsWaitedFor(look) ? pictures.Get(look, width, height, room, Scale, draw, version) : pictures.GetLater(look, width, height, Scale, draw, version);
-        if (image == null)
-            return;
-        var place = SKRect.Create(area.Left - room / Scale, area.Top - room / Scale, image.Width / Scale, image.Height / Scale);
-        var matrix = Canvas.TotalMatrix;
-        var sampling = Smooth;
-        if (matrix is { SkewX: 0, SkewY: 0 } && MathF.Abs(matrix.ScaleX - Scale) < 1e-4f)
+        var place = SKRect.Create(area.Left - room / Scale, area.Top - room / Scale, (width + 2 * room) / Scale, (height + 2 * room) / Scale);
+        int left = (int)MathF.Ceiling(Math.Min(end, area.Width) * Scale), stretched = Math.Max(0, width - left * 2 - 1);
+        width -= stretched;
+        if (Canvas.QuickReject(place))
         {
-            // Pixels that lie on pixels stay sharp.
-            var corner = matrix.MapPoint(place.Left, place.Top);
-            place.Offset((MathF.Round(corner.X) - corner.X) / Scale, (MathF.Round(corner.Y) - corner.Y) / Scale);
-            sampling = Exact;
+            // It is on its way into sight, such as a window in the frame before it is shown.
+            if (look is not Texture { IsFile: false })
+                pictures.Prepare(look, width, height, room, Scale, draw, version);
+            return;
         }
 
-        Canvas.DrawImage(image, place, sampling, PaintFor(tint, isShadow));
+        var image = IsWaitedFor(look) ? pictures.Get(look, width, height, room, Scale, draw, version) : pictures.GetLater(look, width, height, room, Scale, draw, version);
+        if (image == null)
+            return;
+        var sampling = Align(ref place);
+        if (stretched == 0)
+            Canvas.DrawImage(image, place, sampling, PaintFor(tint, isShadow));
+        else
+            DrawStretched(image, room + left, stretched, place, sampling.Filter, PaintFor(tint, isShadow));
+    }
+
+    /// <summary>Pixels that lie on pixels stay sharp.</summary>
+    private SKSamplingOptions Align(ref SKRect place)
+    {
+        var matrix = Canvas.TotalMatrix;
+        if (matrix is not { SkewX: 0, SkewY: 0 } || MathF.Abs(matrix.ScaleX - Scale) >= 1e-4f)
+            return Smooth;
+        var corner = matrix.MapPoint(place.Left, place.Top);
+        place.Offset((MathF.Round(corner.X) - corner.X) / Scale, (MathF.Round(corner.Y) - corner.Y) / Scale);
+        return Exact;
+    }
+
+    /// <summary>Draws a picture broader than it is, by so many pixels, all of them like its column <paramref name="middle"/>.</summary>
+    private void DrawStretched(SKImage image, int middle, int added, SKRect place, SKFilterMode filter, SKPaint look)
+    {
+        Canvas.Save();
+        Canvas.Translate(place.Left, place.Top);
+        Canvas.Scale(1 / Scale);
+        Canvas.DrawImageNinePatch(image, SKRectI.Create(middle, 0, 1, image.Height), SKRect.Create(image.Width + added, image.Height), filter, look);
+        Canvas.Restore();
     }
 
     private bool IsWaitedFor(object look) => waitsForPictures || look is not Texture { IsFile: true };
 
     private SKImage? FindImage(Texture texture) => IsWaitedFor(texture)
         ? ImageOf(texture)
-        : pictures.GetLater(texture, texture.Width, texture.Height, 1, DrawPixels, texture.Version, isResized: true);
+        : pictures.GetLater(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version, isResized: true);
 
     private SKImage ImageOf(Texture texture) => pictures.Get(texture, texture.Width, texture.Height, 0, 1, DrawPixels, texture.Version, isResized: true);
 

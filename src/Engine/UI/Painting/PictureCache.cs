@@ -15,8 +15,8 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
 
     private readonly Dictionary<Key, Entry> entries = [];
 
-    /// <summary>What workers draw, and have drawn since the last painting.</summary>
-    private readonly Dictionary<Key, SKImage?> early = [];
+    /// <summary>What workers draw, or have drawn and nobody has needed yet.</summary>
+    private readonly Dictionary<Key, Early> early = [];
     private long bytes;
     private int round;
 
@@ -31,21 +31,30 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
     public SKImage Get(object look, int width, int height, int margin, float scale, Draw draw, int version = 0, bool isResized = false)
     {
         var key = new Key(look, width, height);
-        return Find(key, version) ?? Keep(key, Paint(look, width, height, margin, scale, draw), version, isResized);
+        if (Find(key, version) is { } known)
+            return known;
+        var image = early.Remove(key, out var begun) ? begun.Image.Value : Paint(key, margin, scale, draw);
+        return Keep(key, image, version, isResized);
     }
 
     /// <summary>The same for what takes long to draw: there is none until a worker has drawn it, and then the interface has changed.</summary>
-    public SKImage? GetLater(object look, int width, int height, float scale, Draw draw, int version, bool isResized = false)
+    public SKImage? GetLater(object look, int width, int height, int margin, float scale, Draw draw, int version, bool isResized = false)
     {
         var key = new Key(look, width, height);
         if (Find(key, version) is { } known)
             return known;
-        if (early.TryAdd(key, null))
-            _ = PaintAsideAsync(key, scale, draw);
-        if (early[key] is not { } drawn)
+        if (Begin(key, margin, scale, draw) is not { IsValueCreated: true } drawn)
             return null;
         early.Remove(key);
-        return Keep(key, drawn, version, isResized);
+        return Keep(key, drawn.Value, version, isResized);
+    }
+
+    /// <summary>A worker draws what will probably be needed soon.</summary>
+    public void Prepare(object look, int width, int height, int margin, float scale, Draw draw, int version)
+    {
+        var key = new Key(look, width, height);
+        if (Find(key, version) == null)
+            Begin(key, margin, scale, draw);
     }
 
     /// <summary>Ends one painting of everything; what it used stays.</summary>
@@ -62,11 +71,11 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         }
 
         // Whoever wanted those has gone.
-        foreach (var (key, image) in early)
+        foreach (var (key, begun) in early)
         {
-            if (image == null)
+            if (begun.LastRound == round || !begun.Image.IsValueCreated)
                 continue;
-            image.Dispose();
+            begun.Image.Value.Dispose();
             early.Remove(key);
         }
 
@@ -82,23 +91,34 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         bytes = 0;
     }
 
-    private static SKImage Paint(object look, int width, int height, int margin, float scale, Draw draw)
+    private static SKImage Paint(Key key, int margin, float scale, Draw draw)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width + 2 * margin, height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(key.Width + 2 * margin, key.Height + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Translate(margin, margin);
         surface.Canvas.Scale(scale);
-        draw(surface.Canvas, new SKRect(0, 0, width / scale, height / scale), look);
+        draw(surface.Canvas, new SKRect(0, 0, key.Width / scale, key.Height / scale), key.Look);
         return surface.Snapshot();
     }
 
-    private async Task PaintAsideAsync(Key key, float scale, Draw draw)
+    /// <summary>Whoever asks for the value first draws it, and others wait for him.</summary>
+    private Lazy<SKImage> Begin(Key key, int margin, float scale, Draw draw)
+    {
+        if (!early.TryGetValue(key, out var begun))
+        {
+            begun = new Early(new Lazy<SKImage>(() => Paint(key, margin, scale, draw)));
+            early.Add(key, begun);
+            _ = PaintAsideAsync(begun.Image);
+        }
+
+        begun.LastRound = round;
+        return begun.Image;
+    }
+
+    private static async Task PaintAsideAsync(Lazy<SKImage> image)
     {
         try
         {
-            var image = await MainThread.Current.RunAside(() => Paint(key.Look, key.Width, key.Height, 0, scale, draw));
-            if (!early.ContainsKey(key))
-                return;
-            early[key] = image;
+            await MainThread.Current.RunAside(() => image.Value);
             Interface.MarkChanged();
         }
         catch (Exception ex) when (ex is IOException or InvalidDataException)
@@ -143,6 +163,13 @@ internal sealed class PictureCache(Func<SKImage, SKImage> send) : IDisposable
         public bool Equals(Key other) => ReferenceEquals(Look, other.Look) && Width == other.Width && Height == other.Height;
 
         public override int GetHashCode() => HashCode.Combine(RuntimeHelpers.GetHashCode(Look), Width, Height);
+    }
+
+    private sealed class Early(Lazy<SKImage> image)
+    {
+        public Lazy<SKImage> Image { get; } = image;
+
+        public int LastRound { get; set; }
     }
 
     private sealed class Entry(SKImage image, long bytes, int version)

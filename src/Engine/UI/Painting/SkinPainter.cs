@@ -5,6 +5,9 @@ namespace SceneEngine;
 /// <summary>Draws surfaces.</summary>
 internal static class SkinPainter
 {
+    /// <summary>How far a blur is seen, in its strengths.</summary>
+    private const float BlurReach = 3;
+
     private static readonly SKPath Spark = SKPath.ParseSvgPathData("M0 -10C1 -2.5 2.5 -1 10 0C2.5 1 1 2.5 0 10C-1 2.5 -2.5 1 -10 0C-2.5 -1 -1 -2.5 0 -10z")!;
 
     public static void Draw(SKCanvas canvas, Skin skin, SKRect area)
@@ -24,6 +27,26 @@ internal static class SkinPainter
             paint.SetColors(layer.Colors, gradient);
             Draw(canvas, layer, layer.Shape ?? skin.Shape, place, radii, paint);
         }
+    }
+
+    /// <summary>How far from its left and its right edge a surface looks different from its middle, which is the same all along; without end if it isn't.</summary>
+    public static float EndOf(Skin skin, float height)
+    {
+        float end = 0;
+        foreach (var layer in skin.Layers)
+        {
+            if (layer.Kind is SkinLayerKind.Stars or SkinLayerKind.Rays || layer.IsHorizontal || layer.IsRadial)
+                return float.PositiveInfinity;
+            float corner = (layer.Shape ?? skin.Shape) switch
+            {
+                SkinShape.Round => (layer.Radii ?? skin.Radii).Max(),
+                SkinShape.Pill => height / 2,
+                _ => float.PositiveInfinity,
+            };
+            end = Math.Max(end, Math.Max(layer.Inset.X, layer.Inset.Z) + Math.Abs(layer.Offset.X) + corner + layer.Width + layer.Blur * BlurReach);
+        }
+
+        return end;
     }
 
     public static SKPath ShapeOf(Skin skin, SKRect area) => ShapeOf(skin.Shape, area, skin.Radii);

@@ -1,0 +1,70 @@
+using System.Numerics;
+using SceneEngine;
+using SkiaSharp;
+
+namespace EngineTests.UI;
+
+/// <summary>How surfaces of the theme come to the screen.</summary>
+public class SurfaceTests
+{
+    private static readonly SkinLayer Shadow = new(SkinLayerKind.Drop) { Colors = [new SKColor(20, 0, 40, 150)], Offset = new Vector2(3, 8), Blur = 9 };
+    private static readonly SkinLayer Paper = new(SkinLayerKind.Fill) { Colors = [SKColors.Gold, SKColors.Brown], Inset = new Vector4(4, 4, 9, 4) };
+    private static readonly SkinLayer Rim = new(SkinLayerKind.Inner) { Colors = [SKColors.White], Width = 4, Blur = 3 };
+
+    /// <summary>Shows nothing, but its colours lie side by side, so that no part of the surface may be stretched.</summary>
+    private static readonly SkinLayer Unstretched = new(SkinLayerKind.Fill) { Colors = [SKColors.Transparent], IsHorizontal = true };
+
+    [Theory]
+    [InlineData(SkinShape.Round, 1080)]
+    [InlineData(SkinShape.Pill, 1080)]
+    [InlineData(SkinShape.Round, 730)]
+    public void A_surface_whose_middle_is_stretched_looks_like_one_drawn_whole(SkinShape shape, int screenWidth) => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        stage.Engine.Screen.Resize(screenWidth, 600, 160);
+        var skin = new Skin("quick") { Shape = shape, Radii = [30, 12], Layers = [Shadow, Paper, Rim] };
+        var box = AddBox(stage, skin, skin with { Name = "whole", Layers = [.. skin.Layers, Unstretched] });
+
+        byte[] quick = Paint(stage), whole = PaintAs("whole");
+        Assert.InRange(whole.Zip(quick, (x, y) => Math.Abs(x - y)).Max(), 0, 2);
+        Assert.True(whole.Distinct().Count() > 50);
+
+        byte[] PaintAs(string name)
+        {
+            box.Skin = name;
+            return Paint(stage);
+        }
+    });
+
+    [Fact]
+    public void What_comes_into_sight_is_there_at_once() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var box = AddBox(stage, new Skin("quick") { Layers = [Paper] });
+        box.Rect.AnchoredPosition = new Vector2(16000, 0);
+        Assert.All(Paint(stage), x => Assert.Equal(0, x));
+
+        box.Rect.AnchoredPosition = Vector2.Zero;
+        Assert.Contains(Paint(stage), x => x != 0);
+    });
+
+    private static Box AddBox(TestStage stage, params Skin[] skins)
+    {
+        var theme = new Theme();
+        foreach (var skin in skins)
+            theme.Skins.Add(skin.Name, skin);
+        stage.Engine.Interface.Theme = theme;
+        var canvas = SceneObject.NewRect("canvas").AddComponent<Canvas>();
+        var box = SceneObject.NewRect("box", canvas.Node).AddComponent<Box>();
+        (box.Rect.Size, box.Skin) = (new Vector2(411, 160), skins[0].Name);
+        return box;
+    }
+
+    private static byte[] Paint(TestStage stage)
+    {
+        using var picture = SKSurface.Create(new SKImageInfo(stage.Engine.Screen.Width, stage.Engine.Screen.Height));
+        stage.Engine.Interface.Layout();
+        stage.Engine.Interface.Paint(picture.Canvas);
+        return picture.PeekPixels().GetPixelSpan().ToArray();
+    }
+}
