@@ -77,16 +77,10 @@ internal sealed class StagePainter : IPainter, IDisposable
         EndDrawing();
         ui.Update(engine.Screen.Width, engine.Screen.Height);
         if (engine.Interface.HidesWorld)
-        {
             town.PrepareUnseen();
-            screens.Overlay(ui.Picture!.Value);
-        }
         else
-        {
             DrawWorld();
-            screens.Draw(world!.Picture, ui.Picture, engine.Screen.Size);
-        }
-
+        ShowWorldAndInterface();
         for (int i = 0; i < stage.Cameras.Count; i++)
         {
             var camera = stage.Cameras[i];
@@ -98,6 +92,14 @@ internal sealed class StagePainter : IPainter, IDisposable
         textures.EndFrame();
         models.EndFrame();
         meshes.EndFrame();
+    }
+
+    private void ShowWorldAndInterface()
+    {
+        if (engine.Interface.HidesWorld)
+            screens.Overlay(ui.Picture!.Value);
+        else
+            screens.Draw(world!.Picture, ui.Picture, engine.Screen.Size);
     }
 
     /// <summary>What the game's cameras see of the world, in a size of its own.</summary>
@@ -133,6 +135,16 @@ internal sealed class StagePainter : IPainter, IDisposable
             return;
         textures.Of(target).Begin();
         screens.Overlay(picture);
+        textures.Of(target).End();
+        EndDrawing();
+    }
+
+    public void CopyScreen(RenderTarget target)
+    {
+        if (world == null)
+            return;
+        textures.Of(target).Begin();
+        ShowWorldAndInterface();
         textures.Of(target).End();
         EndDrawing();
     }

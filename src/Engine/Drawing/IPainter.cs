@@ -9,6 +9,9 @@ public interface IPainter
     /// <summary>Lays the interface over a picture, as it was seen last.</summary>
     void AddInterface(RenderTarget target);
 
+    /// <summary>Fills a picture with what the player saw last.</summary>
+    void CopyScreen(RenderTarget target);
+
     /// <summary>Draws a picture into another one through a pass of a material.</summary>
     void Copy(Texture from, RenderTarget to, Material? material = null, int pass = 0);
 

@@ -55,7 +55,7 @@ public sealed class RTManager : Singleton<RTManager>
         if (Painter == null)
             return;
         using var target = new RenderTarget("blurred", Math.Max(1, Engine.Screen.Width / blurScale), Math.Max(1, Engine.Screen.Height / blurScale));
-        RenderCameras(target);
+        Painter.CopyScreen(target);
         Blur(target);
         result = Read(target, result);
     }
