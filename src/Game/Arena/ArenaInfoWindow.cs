@@ -17,6 +17,11 @@ public sealed class ArenaInfoWindow : PopupWindow, IGameEventQueueBlocker
     {
         base.OnAfterShow();
         image.Texture = GlobalSettings.S.LoadHelpInfoTexture(imageName);
+        OnLanguageChanged();
+    }
+
+    protected override void OnLanguageChanged()
+    {
         foreach (var name in Owner.GetComponentsInChildren<MappingCreatureType>(includeInactive: true))
             name.Show();
     }

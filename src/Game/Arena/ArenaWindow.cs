@@ -70,6 +70,8 @@ public sealed partial class ArenaWindow : BaseWindow, ITopPanelHider
             CheckFirstEnterToArenaAsync().RunInParrallel(configureAwait: true);
     }
 
+    protected override void OnLanguageChanged() => UpdateArenaMode();
+
     protected override void OnBeforeHide()
     {
         if (Client.S?.GameEvents is { } events)

@@ -134,8 +134,8 @@ public sealed class TeamEditingWindow : CollectionWindowBase
         availableCreatures = StaticData.S.FilteredCreaturesByArenaModifier(battleModePreset).ToDictionary(x => x.DataId);
         if (Array.Find(localization, x => x.Type == args.WindowType) is { BtContinue.key: not null } captions)
         {
-            btCancel.SetText(Localizer.Get(captions.BtCancel));
-            btContinue.SetText(Localizer.Get(captions.BtContinue));
+            btCancel.SetText($"@{captions.BtCancel.key}");
+            btContinue.SetText($"@{captions.BtContinue.key}");
         }
 
         pError.Hide();

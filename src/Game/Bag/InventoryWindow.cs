@@ -45,7 +45,7 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
         set
         {
             currentGroupType = value;
-            lbCurrentGroup.Value = Localizer.Get(new LocKey($"Inventory/ResourceTypeGroups/{value}"));
+            lbCurrentGroup.Value = $"@Inventory/ResourceTypeGroups/{value}";
             foreach (var (group, tab) in Tabs)
                 tab.Highlight(group == value);
             UpdateItems();

@@ -158,6 +158,8 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
         base.OnAddedToCache();
     }
 
+    protected override void OnLanguageChanged() => ShowSpecies();
+
     private void ShowSpecies()
     {
         rarityHeader.SetView(Species.Rarity);

@@ -21,16 +21,22 @@ public sealed class AmuletBonusWindow : PopupWindow, IGameEventQueueBlocker
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        if (ClientProfile.S.Items.AmuletBonus is not { ActivityCounter: > 0 } bonus)
+        if (ClientProfile.S.Items.AmuletBonus is not { ActivityCounter: > 0 })
         {
             ClosePopupWindow();
             return;
         }
 
-        string amulet = FormatUtils.Colored(specialTextColor, Localizer.Get(infoAmuletName));
-        string catches = FormatUtils.Colored(specialTextColor, Localizer.Get(infoCreaturesAmount, LocTag.Amount.To(bonus.ActivityCounter)));
-        lbInfo.Value = $"{Localizer.Get(infoPart1)} {amulet}.\n \n{Localizer.Get(infoPart2)} {catches}!";
+        OnLanguageChanged();
         AnalyticsController.TrackEvent(MetricaKeys.amuletBonusWindowWasOpened, new AnalyticsParam(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
         TutorialHintType.AmuletBonusWindow.MakeCompleted();
+    }
+
+    protected override void OnLanguageChanged()
+    {
+        string amulet = FormatUtils.Colored(specialTextColor, Localizer.Get(infoAmuletName));
+        int left = ClientProfile.S.Items.AmuletBonus?.ActivityCounter ?? 0;
+        string catches = FormatUtils.Colored(specialTextColor, Localizer.Get(infoCreaturesAmount, LocTag.Amount.To(left)));
+        lbInfo.Value = $"{Localizer.Get(infoPart1)} {amulet}.\n \n{Localizer.Get(infoPart2)} {catches}!";
     }
 }

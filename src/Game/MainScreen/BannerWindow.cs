@@ -96,22 +96,8 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
 
         pContent.SetActive(!info.isFullScreen);
         pFullScreenContent.SetActive(info.isFullScreen);
-        var news = Args<WindowArgs>()?.NewsItemCtx;
-        string message = news?.desc ?? Localizer.Get(info.message);
-        var picture = GlobalSettings.S.LoadBannerTexture(info.imageName);
-        if (info.isFullScreen)
-        {
-            fullScreenBanner.Texture = picture;
-            lbFullscreenMessage.Value = message;
-        }
-        else
-        {
-            image.Texture = picture;
-            lbHeader.Value = news?.Title ?? Localizer.Get(info.title);
-            lbMessage.Value = message;
-            btContinue.Text = Localizer.Get(info.buttonText);
-        }
-
+        (info.isFullScreen ? fullScreenBanner : image).Texture = GlobalSettings.S.LoadBannerTexture(info.imageName);
+        ShowTexts(info);
         btClose?.SetActive(!info.isFullScreen && Type is not (BannerType.StartingGame or BannerType.Shop));
         if (Type == BannerType.Shop)
             ShopWindow.ResumeUserEventsProcessingOnClosure = true;
@@ -122,6 +108,12 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
         Owner.RecursiveUpdateLayout();
     }
 
+    protected override void OnLanguageChanged()
+    {
+        if (GetInfo(Type) is { } info)
+            ShowTexts(info);
+    }
+
     protected override void OnBeforeHide()
     {
         base.OnBeforeHide();
@@ -129,6 +121,14 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
     }
 
     private static void Track(MetricaKey key) => AnalyticsController.TrackEvent(key, new AnalyticsParam(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
+
+    private void ShowTexts(BannerInfo info)
+    {
+        var news = Args<WindowArgs>()?.NewsItemCtx?.Translate();
+        lbHeader.Value = news?.Title ?? Localizer.Get(info.title);
+        lbMessage.Value = lbFullscreenMessage.Value = news?.desc ?? Localizer.Get(info.message);
+        btContinue.Text = Localizer.Get(info.buttonText);
+    }
 
     private BannerInfo? GetInfo(BannerType t)
     {

@@ -37,6 +37,9 @@ public sealed record NewsItemCtx : IBannerInfoContext
     /// <summary>The pack or the VIP time on offer.</summary>
     public ShopItemData? offerData { get; private init; }
 
+    /// <summary>The record that it tells of.</summary>
+    private object? Subject { get; init; }
+
     public int TimeSec => offerData is BonusPackData pack && BonusPacksConroller.GetSecondsLeft(pack) is { } seconds ? (int)seconds : 0;
 
     /// <param name="type">Says what it looks like and where it leads.</param>
@@ -50,6 +53,7 @@ public sealed record NewsItemCtx : IBannerInfoContext
         {
             newsType = type,
             startDate = startDate,
+            Subject = subject,
             BannerImage = looks?.bannerImage is { } picture ? Engine.Current.Resources.Load<Texture>(picture) : null,
             TitleColor = looks?.titleColor ?? Color.White,
         };
@@ -88,6 +92,9 @@ public sealed record NewsItemCtx : IBannerInfoContext
             _ => item with { Title = Localizer.Get(GetTexts(type).Title), Info = Localizer.Get(GetTexts(type).Info) },
         };
     }
+
+    /// <summary>The same in the language that the player reads now.</summary>
+    public NewsItemCtx Translate() => Describe(newsType, startDate, Subject);
 
     /// <summary>The player has heard of it already, whatever has changed since.</summary>
     public bool IsSameNews(NewsItemCtx x) => (newsType, newsId, offerData?.DataId) == (x.newsType, x.newsId, x.offerData?.DataId);

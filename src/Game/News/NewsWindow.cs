@@ -36,6 +36,8 @@ public sealed class NewsWindow : PopupWindow
         NewsController.S.OnNewsChanged += OnNewsChanged;
     }
 
+    protected override void OnLanguageChanged() => UpdateNews();
+
     protected override void OnUpdate(float dt)
     {
         if (itemsList.Count == 0)

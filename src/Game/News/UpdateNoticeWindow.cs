@@ -20,9 +20,14 @@ public sealed class UpdateNoticeWindow : PopupWindow, IGameEventQueueBlocker
             return;
         }
 
-        lbTitle.Value = notice.Title;
-        lbDesc.Value = notice.Info;
+        OnLanguageChanged();
         AnalyticsController.TrackEvent(MetricaKeys.updateNoticeWindowOpen, new AnalyticsParam(MetricaKeys.noticeId, notice.newsId));
+    }
+
+    protected override void OnLanguageChanged()
+    {
+        var notice = NeededArgs<WindowArgs>().NewsItemCtx.Translate();
+        (lbTitle.Value, lbDesc.Value) = (notice.Title, notice.Info);
     }
 
     public sealed class WindowArgs : BaseWindowArgs

@@ -111,16 +111,20 @@ public sealed partial class SettingsWindow : PopupWindow
         UpdateView();
         UpdateGPSStateButton();
         FollowLocation();
-        Localizer.OnLanguageChanged += OnLanguageChanged;
         if (CatchManager.S != null || BattleManager.S != null)
             Engine.Frame.Scale = 0;
         AnalyticsController.TrackEvent(MetricaKeys.settingsWindowOpened, new AnalyticsParam(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
     }
 
+    protected override void OnLanguageChanged()
+    {
+        InitOptions();
+        UpdateGPSStateButton();
+    }
+
     protected override void OnBeforeHide()
     {
         Engine.Frame.Scale = 1;
-        Localizer.OnLanguageChanged -= OnLanguageChanged;
         UnfollowLocation();
         ApplyComplexSettings();
         base.OnBeforeHide();
@@ -134,12 +138,6 @@ public sealed partial class SettingsWindow : PopupWindow
     {
         if (problem != null)
             DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, FormatUtils.Plain(problem), LocKeys.ui_btOk).RunInParrallel(configureAwait: true);
-    }
-
-    private void OnLanguageChanged()
-    {
-        InitOptions();
-        UpdateGPSStateButton();
     }
 
     private void UpdateView()

@@ -43,14 +43,13 @@ public sealed class EnergyRestorationOfferWindow : PopupWindow, IGameEventQueueB
         energyOfferData = StaticData.S.RemoteGameData.BonusPacks.Find(x => x is { AvailableToPlayer: true, Category: ShopCategoryType.EnergyRestorationOffer });
         pOffer.SetActive(energyOfferData != null);
         if (energyOfferData is { } pack)
-        {
-            lbOfferTitle.Value = pack.GetTitle(App.GameManager.S.Language);
             ShowItems(pack);
-        }
-
+        OnLanguageChanged();
         UpdateState();
         Client.S.GameEvents.OnSecondsTick += UpdateState;
     }
+
+    protected override void OnLanguageChanged() => lbOfferTitle.Value = energyOfferData?.GetTitle(App.GameManager.S.Language) ?? "";
 
     protected override void OnBeforeHide()
     {

@@ -100,7 +100,7 @@ public sealed class ContractInfoWindow : PopupWindow, IGameEventQueueBlocker
         Client.S.GameEvents.OnSecondsTick += UpdateTimer;
         data = StaticData.S.ContractTemplates.GetValueOrDefault(Args<WindowArgs>()?.ContractTemplateDataRef ?? 0);
         giver.Src = Mode == Modes.ContractReport && data?.Type == ContractTypes.Delivery ? "Contracts/Receiver" : "Contracts/Giver";
-        ShowTask(Args<WindowArgs>()?.ContractGiverInfo?.TargetAmount ?? Held?.TargetAmount ?? 0);
+        ShowTask();
         bool hasRewards = ShowRewards() > 0, isOffer = Mode is Modes.TakeContract or Modes.ReplaceContract;
         lbTimer.Owner.SetActive(Mode == Modes.ContractStatus);
         pProgress.SetActive(Mode == Modes.ContractStatus && data is { Type: not ContractTypes.Delivery });
@@ -116,14 +116,21 @@ public sealed class ContractInfoWindow : PopupWindow, IGameEventQueueBlocker
         Owner.RecursiveUpdateLayout();
     }
 
+    protected override void OnLanguageChanged()
+    {
+        ShowTask();
+        ShowRewards();
+    }
+
     protected override void OnBeforeHide()
     {
         Client.S?.GameEvents.OnSecondsTick -= UpdateTimer;
         base.OnBeforeHide();
     }
 
-    private void ShowTask(int target)
+    private void ShowTask()
     {
+        int target = Args<WindowArgs>()?.ContractGiverInfo?.TargetAmount ?? Held?.TargetAmount ?? 0;
         int current = Held?.CurrentAmount ?? 0;
         barProgress.Value = target > 0 ? (float)current / target : 0;
         lbProgressAmount.Value = $"{current}";

@@ -58,6 +58,11 @@ public sealed partial class GameManager : Singleton<GameManager>
                 return;
             Localizer.SetLanguage(value);
             Engine.Preferences.Set(LanguageKey, value.ToString());
+
+            // What was written already is written anew.
+            if (ClientProfile.S is { IsLoggedIn: true })
+                Client.S.GameEvents.DoProfileUpdated(ProfileUpdateFlags.All);
+            WindowManager.S?.OnLanguageChanged();
         }
     }
 

@@ -47,7 +47,6 @@ public sealed partial class LeaderboardsWindow : PopupWindow
         foreach (var type in leaderboardTypesPriorities)
             Leaderboards[type].OnDataChanged += UpdateLeaderboard;
         Client.S.GameEvents.OnSecondsTick += UpdateTimer;
-        Localizer.OnLanguageChanged += UpdateLeaderboard;
 
         var args = Args<WindowArgs>() ?? new WindowArgs();
         TournamentRewardWindow.WindowArgs[] prizes =
@@ -65,11 +64,12 @@ public sealed partial class LeaderboardsWindow : PopupWindow
             WindowManager.S.PushWindowOnce<TournamentRewardWindow>(prizes[0]);
     }
 
+    protected override void OnLanguageChanged() => UpdateLeaderboard();
+
     protected override void OnBeforeHide()
     {
         base.OnBeforeHide();
         dynamicScrollView.OnItemClick -= ShowProfile;
-        Localizer.OnLanguageChanged -= UpdateLeaderboard;
         if (Client.S?.Leaderboards is not { } leaderboards)
             return;
         leaderboards.AllowExtrapolation = false;

@@ -135,6 +135,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
         catching.OnIsShootingChanged += S_OnIsShootingChanged;
         joystickSensor.OnClick += JoystickSensor_OnClick;
         Client.S?.GameEvents.OnSecondsTick += UpdateTimers;
+        Localizer.OnLanguageChanged += ShowName;
         bool isTutorial = TutorialManager.TutorialActive;
         foreach (var bomb in new[] { abilityFreeze, abilityMagic })
             bomb.Owner.SetActive(!isTutorial);
@@ -151,6 +152,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
     protected override void OnDestroy()
     {
         Client.S?.GameEvents.OnSecondsTick -= UpdateTimers;
+        Localizer.OnLanguageChanged -= ShowName;
         if (CatchManager.S is { } catching)
         {
             catching.OnCurrentStepChanged -= S_OnCatchStepChanged;
@@ -177,6 +179,8 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
 
     private static void PlaySound(AudioClip? clip) => SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, clip);
 
+    private void ShowName() => lbName.SetText(CatchManager.S.CreatureName);
+
     private void S_OnCatchStepChanged()
     {
         var catching = CatchManager.S;
@@ -188,7 +192,7 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
                 break;
             case StepType.Startup:
                 lbName.SetView(catching.CreatureRarity);
-                lbName.SetText(catching.CreatureName);
+                ShowName();
                 ShowWeakness(catching.CreatureParameters!.Catching.CalcMaxWeaknessType(TutorialManager.TutorialActive));
                 (abilityFreeze.Ability, abilityMagic.Ability) = (catching.FreezeAbility, catching.MagicAbility);
                 tapToShotTimer = tapToShotTimeSec;

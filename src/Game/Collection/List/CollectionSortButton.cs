@@ -20,7 +20,7 @@ public sealed class CollectionSortButton : Component
         return (CollectionWindowBase.SortMode)sortTypeIndex;
     }
 
-    public void SetText(int index) => lbSortType.Value = Localizer.Get(new LocKey(collectionSortTexts[index]));
+    public void SetText(int index) => lbSortType.Value = $"@{collectionSortTexts[index]}";
 
     protected override void OnCreate()
     {

@@ -141,6 +141,8 @@ public sealed partial class WindowManager : Singleton<WindowManager>
             GetTopWindow<BaseWindow>()?.OnBackButtonPressed();
     }
 
+    public void OnLanguageChanged() => windows.ForEach(static x => x.Window.Translate());
+
     /// <summary>Keeps the interface from getting too narrow or wide for the screen's shape.</summary>
     public void AdjustAspectRatio()
     {

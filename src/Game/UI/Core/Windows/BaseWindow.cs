@@ -72,6 +72,12 @@ public abstract class BaseWindow : Component
         IsVisible = false;
     }
 
+    public void Translate()
+    {
+        if (IsVisible)
+            OnLanguageChanged();
+    }
+
     public void AddToCache()
     {
         OnAddedToCache();
@@ -104,6 +110,11 @@ public abstract class BaseWindow : Component
     }
 
     protected virtual void OnAfterShow()
+    {
+    }
+
+    /// <summary>For texts that no update of the profile writes anew.</summary>
+    protected virtual void OnLanguageChanged()
     {
     }
 
