@@ -99,6 +99,9 @@ public sealed class RectNode : Node
     /// <summary>Counts everything on this thread that may move or resize interface elements; a canvas is laid out anew when it grew.</summary>
     internal static int Changes => changes;
 
+    /// <summary>The layout counts it: it is switched on and not about to go.</summary>
+    internal bool TakesRoom => Owner is { ActiveSelf: true, IsDestroyed: false };
+
     internal bool StretchesX => anchorMin.X != anchorMax.X;
 
     internal bool StretchesY => anchorMin.Y != anchorMax.Y;

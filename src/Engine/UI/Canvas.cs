@@ -138,7 +138,7 @@ public sealed class Canvas : Component
             return extent;
         foreach (var child in rect.ChildList)
         {
-            if (child is not RectNode inner || !inner.Owner.ActiveSelf)
+            if (child is not RectNode inner || !inner.TakesRoom)
                 continue;
             var toParent = inner.ToParent;
             extent.Union(new SKMatrix(toParent.M11, -toParent.M21, toParent.M31, -toParent.M12, toParent.M22, -toParent.M32, 0, 0, 1).MapRect(ExtentOf(inner)));

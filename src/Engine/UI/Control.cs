@@ -196,7 +196,7 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
         var size = Vector2.Zero;
         foreach (var child in Rect.ChildList)
         {
-            if (child is not RectNode rect || !rect.Owner.ActiveSelf || (rect.StretchesX && rect.StretchesY))
+            if (child is not RectNode rect || !rect.TakesRoom || (rect.StretchesX && rect.StretchesY))
                 continue;
             var offset = Vector2.Abs(rect.AnchoredPosition);
             float room = rect.StretchesX ? available + rect.SizeOffset.X : available;

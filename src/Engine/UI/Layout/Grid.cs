@@ -35,7 +35,7 @@ public sealed class Grid : Control
         int count = 0;
         foreach (var child in Rect.ChildList)
         {
-            if (child is not RectNode rect || !rect.Owner.ActiveSelf)
+            if (child is not RectNode rect || !rect.TakesRoom)
                 continue;
             if (count % cols == 0)
             {
@@ -55,11 +55,11 @@ public sealed class Grid : Control
         var (edges, size) = (InnerEdges, Rect.Size);
         float width = CellWidth(size.X - edges.X - edges.Z);
         var corner = new Vector2(edges.X, size.Y - edges.Y) - size * Rect.Pivot;
-        int count = 0, total = centersLastRow ? Rect.ChildList.Count(static x => x is RectNode && x.Owner.ActiveSelf) : 0;
+        int count = 0, total = centersLastRow ? Rect.ChildList.Count(static x => x is RectNode { TakesRoom: true }) : 0;
         float height = 0, inset = 0;
         for (int i = 0; i < Rect.ChildList.Count; i++)
         {
-            if (Rect.ChildList[i] is not RectNode rect || !rect.Owner.ActiveSelf)
+            if (Rect.ChildList[i] is not RectNode rect || !rect.TakesRoom)
                 continue;
             int column = count++ % cols;
             if (column == 0)
@@ -82,7 +82,7 @@ public sealed class Grid : Control
         int left = cols;
         for (int i = first; i < Rect.ChildList.Count && left > 0; i++)
         {
-            if (Rect.ChildList[i] is not RectNode rect || !rect.Owner.ActiveSelf)
+            if (Rect.ChildList[i] is not RectNode rect || !rect.TakesRoom)
                 continue;
             height = MathF.Max(height, LayoutRules.Measure(rect, width).Y);
             left--;

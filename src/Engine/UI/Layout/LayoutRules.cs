@@ -50,7 +50,7 @@ internal static class LayoutRules
         float room = rect.Size.X - rect.Padding.X - rect.Padding.Z;
         foreach (var child in rect.ChildList)
         {
-            if (child is RectNode inner && inner.Owner.ActiveSelf)
+            if (child is RectNode inner && inner.TakesRoom)
                 FitAndArrange(inner, room);
         }
     }

@@ -37,7 +37,7 @@ public abstract class Stack : Control
     private int Axis => Turns && Owner.GetCanvas() is { IsBroad: true } ? 1 - OwnAxis : OwnAxis;
 
     /// <summary>False for what stands elsewhere; <see cref="Control.Arranged"/> then gives it its place.</summary>
-    private protected virtual bool IsInLine(RectNode child) => child.Owner.ActiveSelf;
+    private protected virtual bool IsInLine(RectNode child) => child.TakesRoom;
 
     protected override Vector2 MeasureContent(float available)
     {
