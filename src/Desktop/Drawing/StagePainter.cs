@@ -102,9 +102,12 @@ internal sealed class StagePainter : IPainter, IDisposable
             screens.Draw(world!.Picture, ui.Picture, engine.Screen.Size);
     }
 
-    /// <summary>What the game's cameras see of the world, in a size of its own.</summary>
+    /// <summary>What the game's cameras see of the world, in a size of its own. While none looks at it, it stays as it was seen last.</summary>
     private void DrawWorld()
     {
+        if (world != null && !IsWorldSeen())
+            return;
+        PrepareWorld();
         town.Prepare();
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
@@ -112,11 +115,32 @@ internal sealed class StagePainter : IPainter, IDisposable
         for (int i = 0; i < engine.Stage.Cameras.Count; i++)
         {
             var camera = engine.Stage.Cameras[i];
-            if (camera.Target == null && !SeesInterface(camera))
+            if (SeesWorld(camera))
                 Draw(camera, world);
         }
 
         EndDrawing();
+    }
+
+    private bool IsWorldSeen()
+    {
+        for (int i = 0; i < engine.Stage.Cameras.Count; i++)
+        {
+            if (SeesWorld(engine.Stage.Cameras[i]))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Follows the size of the window and the wanted quality.</summary>
+    private void PrepareWorld()
+    {
+        var (width, height) = quality.SizeFor(engine.Screen, Pace.Scale);
+        if (world != null && world.Width == width && world.Height == height && worldSamples == quality.Samples)
+            return;
+        world?.Dispose();
+        (world, worldSamples) = (new GpuTarget(width, height, samples: quality.Samples), quality.Samples);
     }
 
     public void Render(Camera camera, RenderTarget target)
@@ -167,23 +191,16 @@ internal sealed class StagePainter : IPainter, IDisposable
             part?.Dispose();
     }
 
+    private static bool SeesWorld(Camera camera) => camera.Target == null && !SeesInterface(camera);
+
     /// <summary>Such a camera adds what flies over the windows.</summary>
     private static bool SeesInterface(Camera camera) => (camera.Mask & InterfaceMask) != 0;
 
     private static CameraClear ClearOf(Camera camera) => SeesInterface(camera) ? CameraClear.Depth : camera.Clear;
 
-    /// <summary>Follows the size of the window and the wanted quality.</summary>
     private void Prepare()
     {
         quality = levels[Math.Clamp(engine.Screen.QualityLevel, 0, levels.Count - 1)];
-        var (width, height) = quality.SizeFor(engine.Screen, Pace.Scale);
-        if (world == null || world.Width != width || world.Height != height || worldSamples != quality.Samples)
-        {
-            world?.Dispose();
-            scratch?.Dispose();
-            (world, scratch, worldSamples) = (new GpuTarget(width, height, samples: quality.Samples), null, quality.Samples);
-        }
-
         int shadowSize = Math.Max(quality.ShadowSize, 1);
         if (shadows?.Size != shadowSize)
         {

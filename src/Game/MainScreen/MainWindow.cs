@@ -35,10 +35,6 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     /// <summary>Seconds after which a new player who does nothing learns how to walk.</summary>
     private readonly float idleTime = 5;
 
-    /// <summary>Whose tween ends when the map is out of sight.</summary>
-    [NotCopied]
-    private readonly object mapCovering = new();
-
     [NotCopied]
     private bool isMapUIEnabled = true;
 
@@ -217,17 +213,8 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
         EnableMapUI(mode == MainWindowModeType.Map);
     }
 
-    /// <summary>The map needn't be drawn below windows that cover it, or that keep a picture of it, once they are there.</summary>
-    private void UpdateMainCamera(BaseWindow changed)
-    {
-        if (MapEnvironmentController.S?.MainCamera is not { } camera)
-            return;
-        Tween.Kill(mapCovering);
-        if (WindowManager.S.IsTopWindow<MainWindow>())
-            camera.Enabled = true;
-        else if (camera.Enabled)
-            Tween.Run(mapCovering, BlurredBGRoot.FadeSeconds, static _ => { }).Unscaled().Then(() => camera.Enabled = false);
-    }
+    /// <summary>Below other windows the map stays as it was seen last.</summary>
+    private void UpdateMainCamera(BaseWindow changed) => MapEnvironmentController.S?.MainCamera.Enabled = WindowManager.S.IsTopWindow<MainWindow>();
 
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
     {

@@ -170,7 +170,7 @@ public sealed partial class WindowManager
         if (ScreenBlurEnabled)
         {
             image.SetTexture(item.ScreenShot);
-            image.FadeIn();
+            image.FadeIn(ApplyVisibility);
         }
 
         item.Window.OnBgBlurred(image);
@@ -186,7 +186,7 @@ public sealed partial class WindowManager
             if (item.VisibleState != WindowVisibleState.Visible)
                 continue;
             item.Root.SetActive(!isCovered);
-            isCovered |= (item.WindowStyle & WindowStyle.TransparentView) == 0;
+            isCovered |= (item.WindowStyle & WindowStyle.TransparentView) == 0 && item.BlurredImage is not { IsComing: true };
         }
     }
 }

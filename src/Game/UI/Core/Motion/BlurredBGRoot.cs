@@ -3,12 +3,15 @@ namespace OrvikClient.UI.Core;
 /// <summary>The blurred picture behind a window, as large as the whole screen.</summary>
 public sealed class BlurredBGRoot : Component
 {
-    /// <summary>What is behind must be drawn for so long after a window has come over it.</summary>
-    public const float FadeSeconds = 0.2f;
+    private const float FadeSeconds = 0.2f;
 
     private readonly RawImage image;
     private readonly Color normalColor = Color.White;
     private readonly Color emptyColor = Color.White with { A = 0 };
+
+    /// <summary>What is behind can still be seen.</summary>
+    [NotCopied]
+    public bool IsComing { get; private set; }
 
     public void SetTexture(Texture? texture)
     {
@@ -16,12 +19,16 @@ public sealed class BlurredBGRoot : Component
         image.Color = texture == null ? emptyColor : normalColor;
     }
 
-    /// <summary>It comes over what it shows.</summary>
-    public void FadeIn()
+    /// <summary>It comes over what it shows, and covers it at the end.</summary>
+    public void FadeIn(Action covered)
     {
         var plane = GetComponent<Control>()!;
-        plane.Alpha = 0;
-        Tween.Run(this, FadeSeconds, t => plane.Alpha = t).Unscaled();
+        (plane.Alpha, IsComing) = (0, true);
+        Tween.Run(this, FadeSeconds, t => plane.Alpha = t).Unscaled().Then(() =>
+        {
+            IsComing = false;
+            covered();
+        });
     }
 
     /// <summary>It stays behind when its window goes, lets everything through, and is gone soon.</summary>
