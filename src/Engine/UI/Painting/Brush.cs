@@ -221,7 +221,8 @@ public sealed class Brush
         SKColorFilter Tinted() => SKColorFilter.CreateBlendMode(tint.ToSkia(), isShadow ? SKBlendMode.SrcIn : SKBlendMode.Modulate);
     }
 
-    private static SKSamplingOptions BestFor(float from, float to) => from > to * 1.2f ? Shrinking : IsCoarse(from, to) ? Smooth : Finest;
+    /// <summary>Down to half the size every pixel counts anyway; smaller copies to shrink from take long to make.</summary>
+    private static SKSamplingOptions BestFor(float from, float to) => from > to * 2 ? Shrinking : from > to * 1.2f || IsCoarse(from, to) ? Smooth : Finest;
 
     /// <summary>It is enlarged so much, as what is blurred behind a window, that no care makes it finer.</summary>
     private static bool IsCoarse(float from, float to) => from * 3 < to;
