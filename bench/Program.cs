@@ -13,6 +13,8 @@ else if (args is ["lobby", ..])
     await LobbyLoad.PrintAsync(players: Number(0, 10000), minutes: Number(1, 2));
 else if (args is ["ranking", ..])
     await RankingLoad.PrintAsync(players: Number(0, 1000000));
+else if (args is ["frames", ..])
+    FramesTable.Print(seconds: Number(0, 120));
 else if (args is ["start", var program, ..])
     StartTable.Print(program, times: Number(1, 5));
 else

@@ -72,15 +72,15 @@ public sealed partial class ClientProfileController
 
     private void ProcessAutoRestoreResources(long now)
     {
-        var changes = new List<ResourceChangeDelta>(2);
-        restoreData ??= StartRestoring(now, changes);
+        List<ResourceChangeDelta>? changes = null;
+        restoreData ??= StartRestoring(now, changes = []);
         foreach (var timer in restoreData.Values)
         {
             if (!timer.IsPaused && timer.Restore(Player.GetResource(timer.Data.Type), now) is { } delta)
-                changes.Add(timer.ToChange(delta));
+                (changes ??= []).Add(timer.ToChange(delta));
         }
 
-        if (changes.Count > 0)
+        if (changes is { Count: > 0 })
             localConnection.ChangeResourcesAsync(new ChangeResourcesReq { Changes = changes }).RunInParrallel(configureAwait: true);
     }
 

@@ -11,13 +11,21 @@ public sealed partial class ClientProfileController
     public List<PetData> GetLockPets() => [.. StaticData.S.Pets.Values.Where(x => !IsPetUnlock(x.DataId))];
 
     /// <summary>Whether the player has an egg of a pet that is still missing.</summary>
-    public bool IsIncubationAvailable() =>
-        Player.Progress.Level >= StaticData.S.Settings.MinLevelForIncubation
-        && StaticData.S.GetResourcesByLogicalType(ResourceLogicalType.DragonEgg).Exists(
-            x => Player.GetResource(x.Type) >= 1
-                && x.Type.TryToConsumableData(out var item) && item.Type == ConsumableItemType.PetEgg
+    public bool IsIncubationAvailable()
+    {
+        if (Player.Progress.Level < StaticData.S.Settings.MinLevelForIncubation)
+            return false;
+        foreach (var resource in StaticData.S.Resources.Values)
+        {
+            if (resource.LogicalType == ResourceLogicalType.DragonEgg && Player.GetResource(resource.Type) >= 1
+                && resource.Type.TryToConsumableData(out var item) && item.Type == ConsumableItemType.PetEgg
                 && item.Get<PetEggItemData>() is { } egg && StaticData.S.Pets.TryGetValue(egg.PetId, out var pet)
-                && Player.GetResource(pet.PetType) < 1);
+                && Player.GetResource(pet.PetType) < 1)
+                return true;
+        }
+
+        return false;
+    }
 
     public bool IsFirstTimeIncubation() => Player.Base is
     { PetId: null, LastIncubationEggTypeId: null, LastIncubationTimeUTCTicks: <= 0, IncubationTimeSpendSeconds: <= 0 };

@@ -54,11 +54,12 @@ public sealed partial class ClientProfileController
     private static async Task RunEverySecondAsync(string name, Func<Task> step, CancellationToken ct)
     {
         Log.Log(name + " started");
+        using var seconds = MainThread.Current.Every(TimeSpan.FromSeconds(1));
         while (!ct.IsCancellationRequested)
         {
             try
             {
-                await MainThread.Current.Delay(1000, ct);
+                await seconds.WaitForNextTickAsync(ct);
                 await step();
             }
             catch (OperationCanceledException) when (ct.IsCancellationRequested)

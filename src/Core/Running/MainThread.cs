@@ -174,6 +174,9 @@ public sealed class MainThread : SynchronizationContext, IDisposable
     public Task Delay(int milliseconds, CancellationToken cancel = default) =>
         Delay(TimeSpan.FromMilliseconds(milliseconds), cancel);
 
+    /// <summary>For whoever does something again and again; unlike a delay each time, it leaves no garbage.</summary>
+    public PeriodicTimer Every(TimeSpan period) => new(period, Time);
+
     public void Dispose()
     {
         if (current == this)

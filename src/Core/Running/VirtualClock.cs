@@ -28,7 +28,7 @@ public sealed class VirtualClock : TimeProvider
     public void Advance(TimeSpan time)
     {
         long end = GetTimestamp() + time.Ticks;
-        while (NextDue() is { } due && due <= end)
+        while (IsAnyDue(end))
             FireNext();
         Interlocked.Exchange(ref now, Math.Max(end, now));
     }
@@ -39,7 +39,7 @@ public sealed class VirtualClock : TimeProvider
         VirtualTimer? next;
         lock (guard)
         {
-            next = timers.MinBy(x => x.Due);
+            next = FindNext();
             if (next == null)
                 return false;
             Interlocked.Exchange(ref now, Math.Max(now, next.Due));
@@ -53,16 +53,19 @@ public sealed class VirtualClock : TimeProvider
         return true;
     }
 
-    private long? NextDue()
+    private bool IsAnyDue(long time)
     {
-        // Asked each frame, so it leaves no garbage, which would be taken for the game's.
         lock (guard)
-        {
-            long? first = null;
-            foreach (var timer in timers)
-                first = first < timer.Due ? first : timer.Due;
-            return first;
-        }
+            return FindNext()?.Due <= time;
+    }
+
+    /// <summary>Asked each frame, so it leaves no garbage, which would be taken for the game's.</summary>
+    private VirtualTimer? FindNext()
+    {
+        VirtualTimer? next = null;
+        foreach (var timer in timers)
+            next = next?.Due <= timer.Due ? next : timer;
+        return next;
     }
 
     private sealed class VirtualTimer(VirtualClock clock, Action fire) : ITimer

@@ -1,4 +1,3 @@
-using System.Globalization;
 using LibCore.Serialization;
 
 namespace RuvAzor.Data;
@@ -35,9 +34,8 @@ public class QuestItemInfo
             return parameter.ResType.HasValue;
         }
 
-        v = typeof(T).IsEnum
-            ? (T)Enums.ToEnum(typeof(T), checked((int)parameter.Value))
-            : (T)Convert.ChangeType(parameter.Value, typeof(T), CultureInfo.InvariantCulture);
+        int number = checked((int)parameter.Value);
+        v = typeof(T) == typeof(int) ? (T)(object)number : (T)Enums.ToEnum(typeof(T), number);
         return true;
     }
 
@@ -52,5 +50,15 @@ public class QuestItemInfo
 
     public override string ToString() => $"QuestItemInfo DataId=#{DataRef} QuestType={QuestType} State={State} Counter={Counter}";
 
-    private int IndexOf(QuestParamsType t) => Array.FindIndex(QuestParameters, x => x.Key == t);
+    // Asked for every quest every second, so it creates nothing.
+    private int IndexOf(QuestParamsType t)
+    {
+        for (int i = 0; i < QuestParameters.Length; i++)
+        {
+            if (QuestParameters[i].Key == t)
+                return i;
+        }
+
+        return -1;
+    }
 }

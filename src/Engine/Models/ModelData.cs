@@ -48,7 +48,16 @@ public sealed class ModelData : Record
     /// <summary>An attachment point or a weak one.</summary>
     public PointData? FindPoint(string name) => Find(Points, name) ?? Find(WeakPoints, name);
 
-    public ClipData? FindClip(string name) => Array.Find(Clips, x => x.Name == name);
+    public ClipData? FindClip(string name)
+    {
+        foreach (var clip in Clips)
+        {
+            if (clip.Name == name)
+                return clip;
+        }
+
+        return null;
+    }
 
     public int FindBone(string name) => Array.FindIndex(Bones, x => x.Name == name);
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SceneEngine.Models;
 
 namespace SceneEngine;
@@ -32,8 +33,8 @@ public sealed class ClipPlayer : Component
         get => played is [.., var current] ? current.Speed : 1;
         set
         {
-            if (played is [.., var current])
-                current.Speed = value;
+            if (played.Count > 0)
+                CollectionsMarshal.AsSpan(played)[^1].Speed = value;
         }
     }
 
@@ -92,8 +93,8 @@ public sealed class ClipPlayer : Component
         if (played.Count == 0)
             return;
         float seconds = (Clock ?? Frame).DeltaTime;
-        for (int i = 0; i < played.Count; i++)
-            played[i].Advance(seconds);
+        foreach (ref var clip in CollectionsMarshal.AsSpan(played))
+            clip.Advance(seconds);
         int covered = played.FindLastIndex(static x => x.Weight >= 1);
         if (covered > 0)
             played.RemoveRange(0, covered);

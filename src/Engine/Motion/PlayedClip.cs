@@ -2,8 +2,8 @@ using SceneEngine.Models;
 
 namespace SceneEngine;
 
-/// <summary>One running clip of a <see cref="ClipPlayer"/>.</summary>
-internal sealed class PlayedClip(ClipData clip, float speed, ClipWrap wrap, float fadeSeconds)
+/// <summary>One running clip of a <see cref="ClipPlayer"/>. A map full of creatures begins several each second, so it is no object of its own.</summary>
+internal struct PlayedClip(ClipData clip, float speed, ClipWrap wrap, float fadeSeconds)
 {
     /// <summary>Nothing moves in it.</summary>
     private static readonly ClipData Rest = new();
@@ -18,7 +18,7 @@ internal sealed class PlayedClip(ClipData clip, float speed, ClipWrap wrap, floa
     public float Weight { get; private set; } = fadeSeconds > 0 ? 0 : 1;
 
     /// <summary>A clip that ends has ended. One that keeps its last frame goes on holding it.</summary>
-    public bool IsOver => wrap == ClipWrap.Once && Time >= Clip.Length;
+    public readonly bool IsOver => wrap == ClipWrap.Once && Time >= Clip.Length;
 
     public void Advance(float seconds)
     {
@@ -31,7 +31,7 @@ internal sealed class PlayedClip(ClipData clip, float speed, ClipWrap wrap, floa
             Weight = Math.Min(1, Weight + seconds / fadeSeconds);
     }
 
-    public void ApplyTo(ModelPose pose)
+    public readonly void ApplyTo(ModelPose pose)
     {
         pose.Apply(IsOver ? Rest : Clip, Time, Weight);
     }

@@ -10,11 +10,7 @@ public static class Wait
     public static IWait Seconds(float seconds) => Seconds(seconds, Engine.Current.Frame);
 
     /// <summary>Seconds on a clock that can be paused.</summary>
-    public static IWait Seconds(float seconds, IClock clock)
-    {
-        float until = clock.Time + seconds;
-        return new Condition(() => clock.Time < until);
-    }
+    public static IWait Seconds(float seconds, IClock clock) => new Pause(clock).For(seconds);
 
     /// <summary>Seconds by the real clock.</summary>
     public static IWait RealSeconds(float seconds)

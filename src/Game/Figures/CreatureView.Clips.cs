@@ -57,8 +57,15 @@ public sealed partial class CreatureView
     {
         if (entries.Length < 2)
             return entries.FirstOrDefault()?.animation;
-        int drawn = Engine.Luck.Next(Math.Max(1, entries.Sum(x => x.Weight)));
-        return Array.Find(entries, x => (drawn -= x.Weight) <= 0)?.animation;
+        int drawn = Engine.Luck.Next(Math.Max(1, entries.Sum(static x => x.Weight)));
+        foreach (var entry in entries)
+        {
+            drawn -= entry.Weight;
+            if (drawn <= 0)
+                return entry.animation;
+        }
+
+        return null;
     }
 
     /// <summary>One of a set's sounds.</summary>
@@ -134,14 +141,15 @@ public sealed partial class CreatureView
 
     private IEnumerator PlayIdleSet(RandomIdleSet set, Func<bool>? canContinue)
     {
+        var pause = new Pause(Frame);
         Play(set.idle, 1, crossfade: true);
         while (set.random.Length > 0)
         {
-            yield return Wait.Seconds(RandomExtensions.RandomFloat(set.idleTime.min, set.idleTime.max));
+            yield return pause.For(RandomExtensions.RandomFloat(set.idleTime.min, set.idleTime.max));
             if (MustEnd())
                 yield break;
             if (SelectWithWeight(set.random) is { } extra && Play(extra, 1, crossfade: true))
-                yield return Wait.Seconds(CurrentAnim!.Length / currentSpeed);
+                yield return pause.For(CurrentAnim!.Length / currentSpeed);
             if (MustEnd())
                 yield break;
             Play(set.idle, 1, crossfade: true);

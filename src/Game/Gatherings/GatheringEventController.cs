@@ -27,12 +27,19 @@ public sealed class GatheringEventController : MapIcon
 
     public override void UpdateView()
     {
-        var events = TutorialManager.TutorialActive || ClientProfile.S.Progress.Level < MinLevel ? [] : Server.S.Logic.GetActiveEvents(allowExpiredCoopEvents: true);
-        while (activeEvents.Count < events.Count)
-            activeEvents.Add(Create());
-        bool isAnyShown = false;
-        for (int i = 0; i < activeEvents.Count; i++)
-            isAnyShown |= activeEvents[i].UpdateState(i < events.Count ? events[i] : null, showedEvents);
+        int count = 0;
+        bool isAnyShown = false, mayTakePart = !TutorialManager.TutorialActive && ClientProfile.S.Progress.Level >= MinLevel;
+        foreach (var data in StaticData.S.GatheringEvents)
+        {
+            if (!mayTakePart || !Server.S.Logic.IsEventAvailable(data.DataId, allowExpiredCoopEvents: true, allowCompletedCoopEvents: true, out var info))
+                continue;
+            if (count == activeEvents.Count)
+                activeEvents.Add(Create());
+            isAnyShown |= activeEvents[count++].UpdateState(data, info, showedEvents);
+        }
+
+        for (; count < activeEvents.Count; count++)
+            activeEvents[count].Owner.SetActive(false);
         IsShown = isAnyShown;
     }
 

@@ -25,28 +25,23 @@ public sealed class GatheringEventItem : Component
 
     public bool IsReady => Owner.ActiveSelf && pReady.ActiveSelf;
 
-    /// <param name="current">The player's part in it; none for no event.</param>
+    /// <param name="shown">The event.</param>
+    /// <param name="current">The player's part in it.</param>
     /// <param name="seen">Events that the player knows.</param>
     /// <returns>Whether there is anything to see.</returns>
-    public bool UpdateState(PlayerEventInfo? current, IReadOnlySet<long> seen)
+    public bool UpdateState(GatheringEventData shown, PlayerEventInfo current, IReadOnlySet<long> seen)
     {
-        if (info != current)
-        {
-            info = current;
-            data = Array.Find(StaticData.S.GatheringEvents, x => x.DataId == current?.EventDataRef);
-        }
-
-        var progress = data == null ? default : GatheringProgress.Of(data, info!);
-        bool isShown = data != null && !progress.IsOver;
-        Owner.SetActive(isShown);
-        if (!isShown)
+        (data, info) = (shown, current);
+        var progress = GatheringProgress.Of(data, info);
+        Owner.SetActive(!progress.IsOver);
+        if (progress.IsOver)
             return false;
-        var looks = GlobalSettings.S.Events[data!];
+        var looks = GlobalSettings.S.Events[data];
         pInProgress.SetActive(!progress.IsReady);
         pReady.SetActive(progress.IsReady);
         icon.Src = progress.IsReady ? looks?.readyIcon : looks?.inProgressIcon;
         lbResCount.Value = progress.Text;
-        badge.UpdateView(data!.IsNeedUIMarker && !seen.Contains(data.DataId));
+        badge.UpdateView(data.IsNeedUIMarker && !seen.Contains(data.DataId));
         return true;
     }
 

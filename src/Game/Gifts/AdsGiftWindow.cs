@@ -3,6 +3,7 @@ using OrvikClient.Logic;
 using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Host;
+using RuvAzor.Utils;
 
 namespace OrvikClient.Gifts;
 
@@ -67,7 +68,7 @@ public sealed class AdsGiftWindow : GiftWindow
     {
         if (ClientProfile.S.Items.AdsGift is not { } gift || !GameManager.CanShowAdsGift(gift))
             return;
-        var data = Array.Find(StaticData.S.AdsGifts, x => x.DataId == gift.DataRef)!;
+        var data = StaticData.S.AdsGifts.Find(gift.DataRef)!;
         rewardedSlots = gift.Slots.Count(x => x.IsRewarded);
         foreach (var (item, slot) in FindItems().Zip(gift.Slots))
             item.UpdateState(data, slot, isFree: rewardedSlots == 0);

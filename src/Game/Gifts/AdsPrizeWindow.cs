@@ -5,6 +5,7 @@ using OrvikClient.Shop;
 using OrvikClient.UI.Controls;
 using RuvAzor.Data;
 using RuvAzor.Host;
+using RuvAzor.Utils;
 
 namespace OrvikClient.Gifts;
 
@@ -24,7 +25,7 @@ public sealed class AdsPrizeWindow : GiftWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        if (Array.Find(StaticData.S.AdsPrizes, x => x.DataId == ClientProfile.S.Items.AdsPrizeDataRef) is not { } prize)
+        if (StaticData.S.AdsPrizes.Find(ClientProfile.S.Items.AdsPrizeDataRef) is not { } prize)
         {
             ClosePopupWindow();
             return;

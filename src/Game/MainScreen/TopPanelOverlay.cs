@@ -69,9 +69,7 @@ public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameE
         if (!BottomButtonsVisible)
             return;
         buttons.UpdateCollectionBadge(BadgeController.NeedCreatureCollectionBadge());
-        buttons.UpdateShopBadge(ComingSoon.IsBuilt<ShopWindow>() && BadgeController.NeedShopBadge());
-        buttons.UpdateMapBadge(BadgeController.NeedMapBadge());
-        mapSelect.UpdateBadges();
+        UpdateOtherBadges();
     }
 
     /// <summary>The map can be seen: bar and buttons come in.</summary>
@@ -123,7 +121,7 @@ public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameE
         var events = Client.S.GameEvents;
         events.OnProfileUpdated += GameEvents_OnProfileUpdated;
         events.OnResourcesChanged += panel.ChangeResources;
-        events.OnSecondsTick += UpdateBadges;
+        events.OnSecondsTick += UpdateOtherBadges;
         UpdateView();
     }
 
@@ -133,7 +131,7 @@ public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameE
         {
             events.OnProfileUpdated -= GameEvents_OnProfileUpdated;
             events.OnResourcesChanged -= panel.ChangeResources;
-            events.OnSecondsTick -= UpdateBadges;
+            events.OnSecondsTick -= UpdateOtherBadges;
         }
 
         ForgetRewards();
@@ -167,6 +165,16 @@ public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameE
     {
         CheckRewardAnimation();
         panel.UpdateAnimation();
+    }
+
+    /// <summary>Those that time alone can change.</summary>
+    private void UpdateOtherBadges()
+    {
+        if (!BottomButtonsVisible)
+            return;
+        buttons.UpdateShopBadge(ComingSoon.IsBuilt<ShopWindow>() && BadgeController.NeedShopBadge());
+        buttons.UpdateMapBadge(BadgeController.NeedMapBadge());
+        mapSelect.UpdateBadges();
     }
 
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes) => UpdateBadges();

@@ -122,11 +122,17 @@ public sealed partial class NewsController
     private void CheckMineShaftAnnouncements()
     {
         long now = GameplayTime.UtcTicks;
-        var full = Server.S.Map?.GetMineShaftStates()?.LastOrDefault(x =>
-            x.State == MineShaftStates.Active && x.IsExpired(now)
-            && StaticData.S.MineShafts.GetValueOrDefault(x.DataRef) is { } data && x.GetAvailableMiningPeriods(now, data) > 0);
-        if (full != null)
-            Find(NewsType.NewsMineShaft, full.ExpirationTimeUtc);
+        var shafts = Server.S.Map.GetMineShaftStates();
+        for (int i = shafts.Count - 1; i >= 0; i--)
+        {
+            var shaft = shafts[i];
+            if (shaft.State == MineShaftStates.Active && shaft.IsExpired(now)
+                && StaticData.S.MineShafts.GetValueOrDefault(shaft.DataRef) is { } data && shaft.GetAvailableMiningPeriods(now, data) > 0)
+            {
+                Find(NewsType.NewsMineShaft, shaft.ExpirationTimeUtc);
+                return;
+            }
+        }
     }
 
     private void CheckEnemyAssault()

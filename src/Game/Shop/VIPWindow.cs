@@ -37,8 +37,17 @@ public sealed class VIPWindow : PopupWindow, IGameEventQueueBlocker
     private SingleItemData Data => NeededArgs<WindowArgs>().Data!;
 
     /// <summary>The way to be a VIP; none when there is nothing like that.</summary>
-    public static SingleItemData? FindOffer() =>
-        StaticData.S.ShopItems.Values.OfType<SingleItemData>().FirstOrDefault(x => x is { Category: ShopCategoryType.VIP, AvailableToPlayer: true });
+    public static SingleItemData? FindOffer()
+    {
+        // Asked each second, so it creates nothing.
+        foreach (var item in StaticData.S.ShopItems.Values)
+        {
+            if (item is SingleItemData { Category: ShopCategoryType.VIP, AvailableToPlayer: true } offer)
+                return offer;
+        }
+
+        return null;
+    }
 
     /// <param name="source">What has led here.</param>
     /// <param name="data">The offer; found when it is not given.</param>

@@ -13,11 +13,19 @@ public sealed class QuestItem : Component
     private readonly Image icon;
     private readonly Text lbCounter;
 
+    [NotCopied]
+    private (QuestType Type, QuestState State, int Counter, int Target)? shown;
+
     public void InitItem(QuestItemInfo info)
     {
+        int target = info.GetTarget();
+        var now = (info.QuestType, info.State, info.Counter, target);
+        if (shown == now)
+            return;
+        shown = now;
         icon.Src = UIGlobals.S.GetQuestViewData(info.QuestType).icon;
         icon.Color = UIGlobals.S.GetQuestItemColor(info);
-        lbCounter.Value = info.GetTarget() is > 0 and var target ? $"{info.Counter}/{target}" : $"{info.Counter}";
+        lbCounter.Value = target > 0 ? $"{info.Counter}/{target}" : $"{info.Counter}";
         pCounter.SetActive(true);
         pIconAndCounter.SetActive(info.State == QuestState.Active);
         pCompleted.SetActive(info.State == QuestState.Completed);

@@ -17,13 +17,25 @@ public sealed class QuestItemsController : MapIcon
 
     public override void UpdateView()
     {
-        var quests = TutorialManager.TutorialActive ? [] : ClientProfile.S.Quests.VisibleToPlayer();
-        var shown = quests.MaxBy(x => x.State == QuestState.Completed ? 1 : x.GetProgress() / 2);
-        IsShown = shown != null;
-        if (shown == null)
+        QuestItemInfo? shown = null;
+        float best = -1;
+        int completed = 0;
+        foreach (var quest in ClientProfile.S.Quests.Quests)
+        {
+            if (quest.State == QuestState.Rewarded)
+                continue;
+            bool isCompleted = quest.State == QuestState.Completed;
+            completed += isCompleted ? 1 : 0;
+            float progress = isCompleted ? 1 : quest.GetProgress() / 2;
+            if (progress > best)
+                (shown, best) = (quest, progress);
+        }
+
+        IsShown = shown != null && !TutorialManager.TutorialActive;
+        if (!IsShown)
             return;
-        hasQuests.InitItem(shown);
-        hasCompletedQuests.SetActive(shown.State == QuestState.Completed);
-        badge.UpdateView(ClientProfile.S.Quests.Completed().Count());
+        hasQuests.InitItem(shown!);
+        hasCompletedQuests.SetActive(completed > 0);
+        badge.UpdateView(completed);
     }
 }

@@ -8,6 +8,7 @@ using RuvAzor.Data;
 using RuvAzor.Data.Items;
 using RuvAzor.Data.Shop;
 using RuvAzor.Host;
+using RuvAzor.Utils;
 
 namespace OrvikClient.App;
 
@@ -23,13 +24,11 @@ public sealed partial class GameManager
         TimerNotReady = 2,
     }
 
-    private static List<ShopItemInfo> PlayerItems => ClientProfile.S.Shop.ShopItems;
-
     /// <summary>One of the gifts can be taken now.</summary>
     public static bool IsAdGiftAvailable() => ClientProfile.S.Items.AdsGift is { } gift && CanShowAdsGift(gift) && Array.Exists(gift.Slots, x => !x.IsRewarded);
 
     public static bool CanShowAdsGift([NotNullWhen(true)] AdsGiftInfo? adsGift) =>
-        TutorialManager.TutorialCompleted && adsGift is { Slots.Length: > 0 } && Array.Exists(StaticData.S.AdsGifts, x => x.DataId == adsGift.DataRef);
+        TutorialManager.TutorialCompleted && adsGift is { Slots.Length: > 0 } && StaticData.S.AdsGifts.Find(adsGift.DataRef) != null;
 
     public CanUseVideoCheckResult CanUseVideoAdv(SingleItemData data, bool processFreeItems, bool checkVideoAdAvailability) =>
         CanUseVideoAdv(data, processFreeItems, checkVideoAdAvailability, out _);
@@ -44,7 +43,7 @@ public sealed partial class GameManager
         if (data.Price is not { } price)
             return CanUseVideoCheckResult.Disabled;
         bool isFree = price.IsFree, isVideo = price.VideoAdv;
-        var owned = PlayerItems.Find(x => x.DataRef == data.DataId);
+        var owned = ClientProfile.S.Shop.GetItem(data);
         if ((processFreeItems && isFree) || price.IsDynamic || isVideo)
         {
             if (owned is { PreventPurchase: true })
@@ -69,19 +68,27 @@ public sealed partial class GameManager
         return CanUseVideoCheckResult.TimerNotReady;
     }
 
-    public bool HasFreeShopItem() => PlayerItems.Exists(item =>
-        StaticData.S.ShopItemSlots.Any(x => x.DataId == item.SlotDataRef)
-        && StaticData.S.ShopItems.GetValueOrDefault(item.DataRef) is { } data
-        && IsShopItemAvailable(data)
-        && ClientProfile.S.Shop.IsActive(data, GameplayTime.UtcTicks)
-        && data is SingleItemData single
-        && CanUseVideoAdv(single, processFreeItems: true, checkVideoAdAvailability: false) == CanUseVideoCheckResult.CanUse);
+    public bool HasFreeShopItem()
+    {
+        // Asked each second, so it creates nothing.
+        foreach (var owned in ClientProfile.S.Shop.ShopItems)
+        {
+            if (StaticData.S.ShopItems.GetValueOrDefault(owned.DataRef) is SingleItemData data
+                && IsShopItemAvailable(data)
+                && ClientProfile.S.Shop.IsActive(data, GameplayTime.UtcTicks)
+                && CanUseVideoAdv(data, processFreeItems: true, checkVideoAdAvailability: false) == CanUseVideoCheckResult.CanUse
+                && IsOnShelf(owned))
+                return true;
+        }
+
+        return false;
+    }
 
     public bool IsShopItemAvailable(ShopItemData data)
     {
         if (!data.AvailableToPlayer)
             return false;
-        if (data.Price is not { IsDynamic: true } || PlayerItems.Find(x => x.DataRef == data.DataId) is not { } owned)
+        if (data.Price is not { IsDynamic: true } || ClientProfile.S.Shop.GetItem(data) is not { } owned)
             return true;
         return owned.DynamicPriceType switch
         {
@@ -138,6 +145,17 @@ public sealed partial class GameManager
         };
         AnalyticsController.TrackEvent(
             MetricaKeys.catchControlsChanged, new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level), new(MetricaKeys.controlType, control));
+    }
+
+    private static bool IsOnShelf(ShopItemInfo item)
+    {
+        foreach (var slot in StaticData.S.ShopItemSlots)
+        {
+            if (slot.DataId == item.SlotDataRef)
+                return true;
+        }
+
+        return false;
     }
 
     private static bool IsCameraAllowed() =>

@@ -7,6 +7,7 @@ using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
+using RuvAzor.Utils;
 
 namespace OrvikClient.App;
 
@@ -83,7 +84,7 @@ public sealed partial class StateManager
             Log.LogError("Events DataId not found");
         else if (Server.S.Logic.GetActiveEvents(allowExpiredCoopEvents: false).Find(x => resource.EventDataRefs.Contains(x.EventDataRef)) is not { } active)
             Log.LogError("Active event not found");
-        else if (Array.Find(StaticData.S.GatheringEvents, x => x.DataId == active.EventDataRef) is not { } running)
+        else if (StaticData.S.GatheringEvents.Find(active.EventDataRef) is not { } running)
             Log.LogError("Event data not found");
         else
             return running;

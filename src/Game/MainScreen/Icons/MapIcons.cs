@@ -21,7 +21,7 @@ public sealed class MapIcons : Component
     private readonly float gap = 18;
 
     [NotCopied]
-    private readonly List<MapIcon> left = [], right = [];
+    private readonly List<MapIcon> all = [], right = [];
 
     [NotCopied]
     private int seconds;
@@ -39,8 +39,8 @@ public sealed class MapIcons : Component
 
     protected override void OnCreate()
     {
-        left.AddRange(pLeftIcons.Owner.GetComponentsInChildren<MapIcon>(includeInactive: true));
         right.AddRange(pRightIcons.Owner.GetComponentsInChildren<MapIcon>(includeInactive: true));
+        all.AddRange([.. pLeftIcons.Owner.GetComponentsInChildren<MapIcon>(includeInactive: true), .. right]);
     }
 
     protected override void OnEnable()
@@ -69,9 +69,7 @@ public sealed class MapIcons : Component
 
     private void UpdateView()
     {
-        foreach (var icon in left)
-            icon.UpdateView();
-        foreach (var icon in right)
+        foreach (var icon in all)
             icon.UpdateView();
         ShareColumns();
     }
@@ -87,18 +85,22 @@ public sealed class MapIcons : Component
                 room -= icon.GetComponent<Control>()!.Measure(icon.Rect.Size.X).Y;
             if (room < 0)
                 column = pRightIconsInner;
-            if (icon.Node.Parent == column)
-                continue;
-            icon.Node.SetParent(column, keepWorld: false);
-            icon.Node.SiblingIndex = right.Take(right.IndexOf(icon)).Count(x => x.Node.Parent == column);
+            if (icon.Node.Parent != column)
+                Move(icon, column);
         }
+    }
+
+    private void Move(MapIcon icon, RectNode column)
+    {
+        icon.Node.SetParent(column, keepWorld: false);
+        icon.Node.SiblingIndex = right.Take(right.IndexOf(icon)).Count(x => x.Node.Parent == column);
     }
 
     private void SwingNext()
     {
         MapIcon? first = null, next = null;
         bool isPast = false;
-        foreach (var icon in left.Concat(right))
+        foreach (var icon in all)
         {
             if (icon.IsShown && icon.Waiting != null)
             {

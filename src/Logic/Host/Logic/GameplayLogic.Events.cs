@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using RuvAzor.Data;
+using RuvAzor.Utils;
 
 namespace RuvAzor.Host;
 
@@ -23,7 +24,7 @@ public sealed partial class GameplayLogic
     {
         info = null;
         return RemoteGameData.GameEvents.TryGetValue(dataRef, out var eventInfo)
-            && FindEvent(dataRef) is { } data
+            && StaticData.S.GatheringEvents.Find(dataRef) is { } data
             && (data.MapWorld == null || data.MapWorld == ServerMap.S.CurrentLayer)
             && (allowCompletedCoopEvents || !data.IsCooperativeEvent || !Server.S.SystemData.IsCooperativeEventCompleted(dataRef))
             && IsEventActive(dataRef, eventInfo, allowExpiredCoopEvents, out info);
@@ -79,8 +80,6 @@ public sealed partial class GameplayLogic
         return true;
     }
 
-    private static GatheringEventData? FindEvent(long dataRef) => Array.Find(StaticData.S.GatheringEvents, x => x.DataId == dataRef);
-
     private bool IsRunning(long dataRef) =>
         RemoteGameData.GameEvents.TryGetValue(dataRef, out var eventInfo)
         && IsEventActive(dataRef, eventInfo, allowExpiredCoopEvents: false, out _);
@@ -105,7 +104,7 @@ public sealed partial class GameplayLogic
     private bool IsCooperativeRewardDue(long dataRef, PlayerEventInfo info)
     {
         var system = Server.S.SystemData;
-        return FindEvent(dataRef) is { IsCooperativeEvent: true }
+        return StaticData.S.GatheringEvents.Find(dataRef) is { IsCooperativeEvent: true }
             && !info.WasCooperativeEventRewardReceived
             && RemoteGameData.Settings.ExorcismGlobalEventIteration >= info.CooperativeEventIteration
             && system.GetCurrentPlayerCooperativeEventProgress() >= 1

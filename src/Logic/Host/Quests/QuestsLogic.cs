@@ -21,7 +21,7 @@ public sealed partial class QuestsLogic(IGameplayLogic gameplayLogic)
         if (ServerProfile.S.Progress.Level < MinPlayerLevel)
             return ProfileUpdateFlags.None;
 
-        bool hasChanged = Profile.Quests.RemoveAll(x => FindData(x.DataRef) is not { AvailableToPlayer: true }) > 0;
+        bool hasChanged = Profile.Quests.RemoveAll(x => StaticData.S.Quests.Find(x.DataRef) is not { AvailableToPlayer: true }) > 0;
         if (IsNewPeriod())
         {
             StartPeriod();
@@ -56,8 +56,6 @@ public sealed partial class QuestsLogic(IGameplayLogic gameplayLogic)
             IsQuestsLimitReached = after < before && after == 0,
         };
     }
-
-    private static QuestItemData? FindData(long dataRef) => Array.Find(StaticData.S.Quests, x => x.DataId == dataRef);
 
     private static bool IsNewPeriod()
     {

@@ -40,9 +40,6 @@ public sealed partial class StaticData
 
     public PetData? GetPetData(long petId) => Pets.Values.FirstOrDefault(x => x.DataId == petId);
 
-    public List<ResourceData> GetResourcesByLogicalType(ResourceLogicalType type) =>
-        [.. Resources.Values.Where(x => x.LogicalType == type)];
-
     /// <summary>Where the map may open when the device gives no position: places for the language, else for English.</summary>
     public List<DefaultGPSPositionVariant>? GetDefaultGPSPositionVariants(LocLanguage language) =>
         Data.DefaultGPSPositionVariants

@@ -1,5 +1,6 @@
 using RuvAzor.Data;
 using RuvAzor.Host;
+using RuvAzor.Utils;
 
 namespace RuvAzor.Rules;
 
@@ -13,7 +14,7 @@ public sealed partial class ServerProfileController
         var items = ServerProfile.S.Items;
         if (items.AdsPrizeDataRef < 1 || items.NextAdsPrizeTimeUTC < 1 || GameplayTime.UtcTicks < items.NextAdsPrizeTimeUTC)
             return Refuse<TryGetAdsPrizeRes>("Ads prize is not ready for getting");
-        if (Array.Find(StaticData.S.AdsPrizes, x => x.DataId == items.AdsPrizeDataRef) is not { } data)
+        if (StaticData.S.AdsPrizes.Find(items.AdsPrizeDataRef) is not { } data)
             return Refuse<TryGetAdsPrizeRes>($"Ads prize data wasn't found for Id {items.AdsPrizeDataRef}");
 
         var rewards = GenerateRewards(data.Rewards, RewardSourceType.AdsPrize);

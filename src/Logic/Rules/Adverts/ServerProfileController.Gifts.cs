@@ -1,5 +1,6 @@
 using RuvAzor.Data;
 using RuvAzor.Host;
+using RuvAzor.Utils;
 
 namespace RuvAzor.Rules;
 
@@ -38,7 +39,7 @@ public sealed partial class ServerProfileController
             return Refuse($"Slot {index} has been already rewarded", refused);
         if (taken >= 1 && !msg.IsForWatchingVideo)
             return Refuse("Only one slot can be rewarded without video watching", refused);
-        if (Array.Find(StaticData.S.AdsGifts, x => x.DataId == gift.DataRef) is not { } data)
+        if (StaticData.S.AdsGifts.Find(gift.DataRef) is not { } data)
             return Refuse($"AdsGift Data not found #{gift.DataRef}", refused);
 
         var rewards = GenerateRewards(data.Slots[index], RewardSourceType.AdsGift);

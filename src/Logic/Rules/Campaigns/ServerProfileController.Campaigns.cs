@@ -44,13 +44,12 @@ public sealed partial class ServerProfileController
     private async Task CampaignBackgroundWorkerAsync(CancellationToken cancel)
     {
         Log.Log("CampaignBackgroundWorkerAsync Started");
+        using var ticks = MainThread.Current.Every(TimeSpan.FromMilliseconds(CampaignCheckPeriodMs));
         try
         {
-            while (true)
-            {
+            do
                 await RotateCampaignsAsync();
-                await MainThread.Current.Delay(TimeSpan.FromMilliseconds(CampaignCheckPeriodMs), cancel);
-            }
+            while (await ticks.WaitForNextTickAsync(cancel));
         }
         finally
         {

@@ -1,5 +1,6 @@
 using RuvAzor.Data;
 using RuvAzor.Host;
+using RuvAzor.Utils;
 
 namespace RuvAzor.Rules;
 
@@ -21,7 +22,7 @@ public sealed partial class ServerProfileController
     public async Task<TryGetGatheringEventRewardRes> TryGetGatheringEventRewardAsync(long dataRef)
     {
         var refused = new TryGetGatheringEventRewardRes();
-        if (FindGatheringEvent(dataRef) is not { } data)
+        if (StaticData.S.GatheringEvents.Find(dataRef) is not { } data)
             return Refuse($"Unavailable gathering event with Id #{dataRef}", refused);
         if (ServerProfile.S.Items.GetEventInfo(dataRef) is not { } info)
             return Refuse($"Gathering event {data} is not active at that moment", refused);
@@ -45,9 +46,6 @@ public sealed partial class ServerProfileController
         return new TryGetGatheringEventRewardRes { Rewards = rewards };
     }
 
-    private static GatheringEventData? FindGatheringEvent(long dataRef) =>
-        Array.Find(StaticData.S.GatheringEvents, x => x.DataId == dataRef);
-
     private ProfileUpdateFlags DropEndedEvents()
     {
         var items = ServerProfile.S.Items;
@@ -65,13 +63,13 @@ public sealed partial class ServerProfileController
 
     /// <summary>The player may be in another world than the event: it goes on, and so does what was reached in it.</summary>
     private bool IsGoingOn(PlayerEventInfo info) =>
-        FindGatheringEvent(info.EventDataRef) is { } data
+        StaticData.S.GatheringEvents.Find(info.EventDataRef) is { } data
         && (!data.IsCooperativeEvent || info.CooperativeEventIteration >= CooperativeEventIteration)
         && data.IsActive(ConditionCtx, out _, out _);
 
     /// <summary>All players have reached the goal, and this one has helped but not been rewarded yet.</summary>
     private bool IsCooperativeRewardOpen(PlayerEventInfo info) =>
-        FindGatheringEvent(info.EventDataRef) is { IsCooperativeEvent: true }
+        StaticData.S.GatheringEvents.Find(info.EventDataRef) is { IsCooperativeEvent: true }
         && info.CooperativeEventIteration <= CooperativeEventIteration
         && !info.WasCooperativeEventRewardReceived
         && GetCurrentPlayerCooperativeEventProgress() >= 1

@@ -36,7 +36,8 @@ public sealed partial class ServerProfileController
         float lastNearCheck = 0;
         long lastUpdate = 0;
         nearGroupsUpdateEnabled = false;
-        for (; !cancel.IsCancellationRequested; await MainThread.Current.Delay(GroupsTick, cancel))
+        using var ticks = MainThread.Current.Every(GroupsTick);
+        for (; !cancel.IsCancellationRequested; await ticks.WaitForNextTickAsync(cancel))
         {
             if (ServerProfile.S.Tutorial.IsTutorialActive || !Server.S.ApplicationActive || Server.S.SystemData.IsBattleRunning)
             {
@@ -69,11 +70,22 @@ public sealed partial class ServerProfileController
         }
     }
 
-    private static bool HasPlayerLeftNearGroups() =>
-        ServerProfile.S.LastKnownPosition is { } position
-        && !ServerMap.S.AllQuads.SelectMany(x => x.Dynamic.Groups).Any(
-            x => x.GenerationType == GroupGenerationType.NearPlayer
-                && x.SpawnPosition.DistanceTo(position) < StaticData.S.Settings.NearGroupMaxDistance);
+    private static bool HasPlayerLeftNearGroups()
+    {
+        if (ServerProfile.S.LastKnownPosition is not { } position)
+            return false;
+        foreach (var quad in ServerMap.S.AllQuads)
+        {
+            foreach (var group in quad.Dynamic.Groups)
+            {
+                if (group.GenerationType == GroupGenerationType.NearPlayer
+                    && group.SpawnPosition.DistanceTo(position) < StaticData.S.Settings.NearGroupMaxDistance)
+                    return false;
+            }
+        }
+
+        return true;
+    }
 
     private async Task UpdateMapAsync()
     {

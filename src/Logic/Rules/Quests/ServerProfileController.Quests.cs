@@ -27,11 +27,12 @@ public sealed partial class ServerProfileController
     {
         var position = ServerProfile.S.LastKnownPosition;
         double walked = 0;
+        using var ticks = MainThread.Current.Every(TimeSpan.FromSeconds(QuestsPeriodSec));
         while (true)
         {
             await UpdateQuestsAsync((int)walked);
             walked -= Math.Truncate(walked);
-            await MainThread.Current.Delay(TimeSpan.FromSeconds(QuestsPeriodSec), cancel);
+            await ticks.WaitForNextTickAsync(cancel);
 
             var before = position;
             position = ServerProfile.S.LastKnownPosition;

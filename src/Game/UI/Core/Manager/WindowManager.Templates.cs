@@ -13,6 +13,10 @@ public sealed partial class WindowManager
     /// <summary>Seconds between two windows that are made while the player looks at the map.</summary>
     private const float PreloadingPause = 0.05f;
 
+    /// <summary>They are asked for each second, by whoever leads to a window.</summary>
+    [NotCopied]
+    private readonly Dictionary<(string Path, Type Type), (string Shared, string Own)> prefabNames = [];
+
     /// <summary>Whether there is a window of the class that can be opened.</summary>
     public bool HasTemplate<T>()
         where T : BaseWindow => LoadPrefab(windowsPrefabsPath, typeof(T)) != null;
@@ -101,10 +105,11 @@ public sealed partial class WindowManager
     /// <summary>The template that serves every layout, or else the one of this layout.</summary>
     private SceneObject? LoadPrefab(string path, Type type)
     {
-        string shared = PrefabName(path, SharedPrefabsPostfix, type), own = PrefabName(path, prefabsPostfix ?? "", type);
+        if (!prefabNames.TryGetValue((path, type), out var names))
+            prefabNames.Add((path, type), names = (PrefabName(path, SharedPrefabsPostfix, type), PrefabName(path, prefabsPostfix ?? "", type)));
         var resources = Engine.Resources;
-        return resources.Has<SceneObject>(shared) ? resources.Load<SceneObject>(shared)
-            : resources.Has<SceneObject>(own) ? resources.Load<SceneObject>(own)
+        return resources.Has<SceneObject>(names.Shared) ? resources.Load<SceneObject>(names.Shared)
+            : resources.Has<SceneObject>(names.Own) ? resources.Load<SceneObject>(names.Own)
             : null;
     }
 
