@@ -16,6 +16,7 @@ namespace Bench;
 internal static class FramesTable
 {
     private const int FramesASecond = (int)(1 / PlayedGame.FrameSeconds);
+    private const int SecondsInTurn = 20;
     private const int Updates = 200;
     private const int WheelFrames = 600;
 
@@ -33,15 +34,30 @@ internal static class FramesTable
             Do(game, line);
         var icons = game.Engine.Scenes.FindAll<MapIcons>().Single();
         int shown = game.Engine.Scenes.FindAll<MapIcon>().Count(x => x.IsShown);
-        PrintSeconds(game, $"the map with {shown} icons", seconds);
-        icons.Enabled = false;
-        icons.Show(false);
-        PrintSeconds(game, "the map without icons", seconds);
-        icons.Enabled = true;
-        icons.Show(true);
+        List<Second> with = [], without = [];
+
+        // In turns: what else the computer does, and code that is still made faster, shall touch both alike.
+        while (with.Count < seconds)
+        {
+            Show(true);
+            Watch(game, with);
+            Show(false);
+            Watch(game, without);
+        }
+
+        Show(true);
+        Print($"the map with {shown} icons", with);
+        Print("the map without icons", without);
         foreach (var window in new[] { typeof(ShopWindow), typeof(InventoryWindow), typeof(QuestsWindow) })
             PrintUpdates(game, window);
         PrintWheel(game);
+
+        void Show(bool v)
+        {
+            icons.Enabled = v;
+            icons.Show(v);
+            game.Pass(2);
+        }
     }
 
     private static void Do(PlayedGame game, string line)
@@ -50,21 +66,25 @@ internal static class FramesTable
         Vocabulary.FindCommand(words).Read(words)(game);
     }
 
-    /// <summary>The ordinary second is what counts: now and then something does happen.</summary>
-    private static void PrintSeconds(PlayedGame game, string what, int count)
+    private static void Watch(PlayedGame game, List<Second> seconds)
     {
-        var seconds = new (double Time, double Garbage, double Layouts)[count];
-        for (int i = 0; i < count * FramesASecond; i++)
+        for (int i = 0; i < SecondsInTurn; i++)
         {
-            int changes = RectNode.Changes;
-            var (time, garbage) = Measure(() => game.Frame());
-            ref var second = ref seconds[i / FramesASecond];
-            second = (second.Time + time, second.Garbage + garbage, second.Layouts + (RectNode.Changes != changes ? 1 : 0));
-        }
+            var second = default(Second);
+            for (int frame = 0; frame < FramesASecond; frame++)
+            {
+                int changes = RectNode.Changes;
+                var (time, garbage) = Measure(() => game.Frame());
+                second = new Second(second.Time + time, second.Garbage + garbage, second.Layouts + (RectNode.Changes != changes ? 1 : 0));
+            }
 
-        Console.WriteLine(FormattableString.Invariant(
-            $"{what,-40} {Middle(seconds, x => x.Time),6:f2} ms, {Middle(seconds, x => x.Garbage),6:f0} bytes and {seconds.Average(x => x.Layouts):f2} layouts a second"));
+            seconds.Add(second);
+        }
     }
+
+    /// <summary>The ordinary second is what counts: now and then something does happen.</summary>
+    private static void Print(string what, List<Second> seconds) => Console.WriteLine(FormattableString.Invariant(
+        $"{what,-40} {Middle(seconds, x => x.Time),6:f2} ms, {Middle(seconds, x => x.Garbage),6:f0} bytes and {seconds.Average(x => x.Layouts):f2} layouts a second"));
 
     private static void PrintUpdates(PlayedGame game, Type window)
     {
@@ -119,5 +139,7 @@ internal static class FramesTable
         return (TimeProvider.System.GetElapsedTime(start).TotalMilliseconds, garbage);
     }
 
-    private static double Middle<T>(T[] all, Func<T, double> value) => all.Select(value).Order().ElementAt(all.Length / 2);
+    private static double Middle<T>(IReadOnlyCollection<T> all, Func<T, double> value) => all.Select(value).Order().ElementAt(all.Count / 2);
+
+    private readonly record struct Second(double Time, double Garbage, int Layouts);
 }

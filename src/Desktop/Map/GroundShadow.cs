@@ -43,7 +43,7 @@ internal sealed class GroundShadow : IDisposable
     /// <summary>Middle and half the size of the picture in the map's space.</summary>
     public Vector3 Area(GridPoint origin) => Area(origin, shownMiddle);
 
-    public void Update(MapFrame frame, GridPoint wanted, IReadOnlyList<GpuTile> tiles, GpuMesh fullPicture)
+    public void Update(in MapFrame frame, GridPoint wanted, IReadOnlyList<GpuTile> tiles, GpuMesh fullPicture)
     {
         // Another light must not show the old shadows for a moment.
         bool atOnce = frame.Look.ToLight != toLight;

@@ -27,10 +27,11 @@ internal sealed class LowTown
     private bool isMoving;
 
     /// <returns>What has moved rests again: there are other shadows.</returns>
-    public bool Update(MapFrame frame, Sight sight, List<GpuTile> tiles)
+    public bool Update(in MapFrame frame, Sight sight, List<GpuTile> tiles)
     {
-        foreach (var (middle, radius) in frame.Watched)
+        for (int i = 0; i < frame.Watched.Count; i++)
         {
+            var (middle, radius) = frame.Watched[i];
             var foot = middle with { Z = -middle.Z };
             if (!sight.Sees(foot - new Vector3(radius), foot + new Vector3(radius)))
                 continue;
@@ -74,7 +75,7 @@ internal sealed class LowTown
         tile.Lower(obstacle, share * share * (3 - (2 * share)) * lowest);
     }
 
-    private void Find(GpuTile tile, MapFrame frame, Vector3 eye, Vector2 place)
+    private void Find(GpuTile tile, in MapFrame frame, Vector3 eye, Vector2 place)
     {
         var offset = tile.Offset(frame.Origin);
         found.Clear();

@@ -5,7 +5,7 @@ using OrvikClient.Map;
 namespace Desktop.Map;
 
 /// <summary>What the map needs to know about one frame.</summary>
-public sealed record MapFrame
+public readonly record struct MapFrame
 {
     public required MapCamera Camera { get; init; }
 

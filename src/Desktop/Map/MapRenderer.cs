@@ -51,7 +51,7 @@ public sealed class MapRenderer : IDisposable
     private GridPoint anchor;
     private readonly List<GpuTile> visible = [];
     private readonly List<GpuTile> complete = [];
-    private MapFrame frame = null!;
+    private MapFrame frame;
     private MapLook? look;
     private Vector3[] palette = [];
     private Vector3 eye;
@@ -76,7 +76,7 @@ public sealed class MapRenderer : IDisposable
     public bool IsComplete => tiles.TrueForAll(x => x.IsComplete);
 
     /// <summary>Takes over new tiles and the frame's camera. It draws into textures of its own, so call it outside of any other drawing.</summary>
-    public void Prepare(MapFrame next, TileMap map)
+    public void Prepare(in MapFrame next, TileMap map)
     {
         frame = next;
         SetCamera();
@@ -228,18 +228,22 @@ public sealed class MapRenderer : IDisposable
         for (int bytes = 0; bytes < BytesPerFrame && tiles.Find(static x => !x.IsComplete) is { } tile;)
         {
             bytes += tile.Upload();
-            if (!tile.IsComplete)
-                continue;
-            // One that was built anew was seen as it had been until now.
-            if (tiles.Find(x => x.Tile == tile.Tile && x != tile) is { } old)
-            {
-                lowTown.Replace(old, tile);
-                Drop(x => x == old);
-            }
-
-            tile.Tile.IsShown = true;
-            shadow.Invalidate();
+            if (tile.IsComplete)
+                Show(tile);
         }
+    }
+
+    /// <summary>One that was built anew was seen as it had been until now.</summary>
+    private void Show(GpuTile tile)
+    {
+        if (tiles.Find(x => x.Tile == tile.Tile && x != tile) is { } old)
+        {
+            lowTown.Replace(old, tile);
+            Drop(x => x == old);
+        }
+
+        tile.Tile.IsShown = true;
+        shadow.Invalidate();
     }
 
     private void Drop(Predicate<GpuTile> isOver)

@@ -27,7 +27,7 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
     private int frames;
 
     /// <summary>Draws in the map's space with the matrices given.</summary>
-    public void Draw(MapFrame frame, List<GpuTile> tiles, Vector3 eye, Vector3 right, Matrix4x4 view, Matrix4x4 projection)
+    public void Draw(in MapFrame frame, List<GpuTile> tiles, Vector3 eye, Vector3 right, Matrix4x4 view, Matrix4x4 projection)
     {
         frames++;
         var oldView = Rlgl.GetMatrixModelview();
