@@ -28,7 +28,10 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
         set => Change(ref grow, value);
     }
 
-    /// <summary>Width divided by height, for whichever of the two is not given; 0 for none.</summary>
+    /// <summary>
+    /// Width divided by height, for whichever of the two is not given; 0 for none. Where neither is, it is as wide as it may be, or stays as it is
+    /// while nobody has set a limit.
+    /// </summary>
     public float Aspect
     {
         get => aspect;
@@ -114,7 +117,7 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
         if (aspect > 0)
         {
             if (float.IsNaN(width))
-                width = float.IsNaN(height) ? available : height * aspect;
+                width = !float.IsNaN(height) ? height * aspect : float.IsInfinity(available) ? rect.Size.X : available;
             if (float.IsNaN(height))
                 height = width / aspect;
         }

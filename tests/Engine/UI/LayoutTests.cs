@@ -23,4 +23,16 @@ public class LayoutTests
         stage.Frames(2);
         Assert.Equal(place, second.LocalPosition);
     });
+
+    /// <summary>Such as the template of a list's row, which stands in the window without a width until it is copied into the list.</summary>
+    [Fact]
+    public void What_stands_in_something_of_fixed_proportions_keeps_its_width_while_that_has_none() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var row = new TemplateReader(stage.Engine.Resources).Read("<Box aspect='3'><Box w='620'/></Box>", "row").Instantiate();
+        var inner = (RectNode)row.Node.Children[0];
+        row.Rect().RebuildLayout();
+        inner.RebuildLayout();
+        Assert.Equal(620, inner.Size.X);
+    });
 }
