@@ -33,6 +33,26 @@ public class BroadScreenTests
     });
 
     [Fact]
+    public void A_grid_has_more_columns_on_a_broad_screen() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var grid = new TemplateReader(stage.Engine.Resources).Read("<Grid at='c' w='500' cols='1' broadCols='2' gap='20'><Box h='30'/><Box h='30'/></Grid>", "grid")
+            .Instantiate(stage.Manager.UIRoot);
+        Assert.Equal((500, new Vector3(0, -50, 0)), StepAt(1080, 1920));
+        Assert.Equal((240, new Vector3(260, 0, 0)), StepAt(1920, 1080));
+        Assert.Equal((500, new Vector3(0, -50, 0)), StepAt(1080, 1920));
+
+        // The width of a cell, and the way from the first to the second.
+        (float Width, Vector3 Step) StepAt(int width, int height)
+        {
+            stage.Engine.Screen.Resize(width, height, 160);
+            stage.Frames(3);
+            var (first, second) = ((RectNode)grid.Node.Children[0], (RectNode)grid.Node.Children[1]);
+            return (first.Size.X, second.LocalPosition - first.LocalPosition);
+        }
+    });
+
+    [Fact]
     public void Upright_windows_keep_every_unit() => MapGame.Run(map =>
     {
         WindowManager.S.PushWindow<CatchWinWindow>(new CatchWinWindow.WindowArgs { DataRef = 1, Rewards = new RewardList(RewardSourceType.Catched) });

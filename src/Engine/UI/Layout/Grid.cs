@@ -15,6 +15,9 @@ public sealed class Grid : Control
         set => Change(ref cols, Math.Max(1, value));
     }
 
+    /// <summary>How many it has on a broad screen; 0 for as many as elsewhere.</summary>
+    public int BroadCols { get; set; }
+
     /// <summary>The distance between columns and between rows.</summary>
     public Vector2 Gap
     {
@@ -29,15 +32,18 @@ public sealed class Grid : Control
         set => Change(ref centersLastRow, value);
     }
 
+    private int Columns => BroadCols > 0 && Owner.GetCanvas() is { IsBroad: true } ? BroadCols : cols;
+
     protected override Vector2 MeasureContent(float available)
     {
-        float width = CellWidth(available), height = 0, row = 0;
+        int columns = Columns;
+        float width = CellWidth(available, columns), height = 0, row = 0;
         int count = 0;
         foreach (var child in Rect.ChildList)
         {
             if (child is not RectNode rect || !rect.TakesRoom)
                 continue;
-            if (count % cols == 0)
+            if (count % columns == 0)
             {
                 height += row + (count > 0 ? gap.Y : 0);
                 row = 0;
@@ -53,7 +59,8 @@ public sealed class Grid : Control
     protected override void ArrangeContent()
     {
         var (edges, size) = (InnerEdges, Rect.Size);
-        float width = CellWidth(size.X - edges.X - edges.Z);
+        int columns = Columns;
+        float width = CellWidth(size.X - edges.X - edges.Z, columns);
         var corner = new Vector2(edges.X, size.Y - edges.Y) - size * Rect.Pivot;
         int count = 0, total = centersLastRow ? Rect.ChildList.Count(static x => x is RectNode { TakesRoom: true }) : 0;
         float height = 0, inset = 0;
@@ -61,25 +68,25 @@ public sealed class Grid : Control
         {
             if (Rect.ChildList[i] is not RectNode rect || !rect.TakesRoom)
                 continue;
-            int column = count++ % cols;
+            int column = count++ % columns;
             if (column == 0)
             {
-                int missing = centersLastRow ? cols - Math.Min(cols, total - count + 1) : 0;
+                int missing = centersLastRow ? columns - Math.Min(columns, total - count + 1) : 0;
                 inset = missing * (width + gap.X) / 2;
                 corner.Y -= height == 0 ? 0 : height + gap.Y;
-                height = RowHeight(i, width);
+                height = RowHeight(i, columns, width);
             }
 
             LayoutRules.PlaceAndArrange(rect, new Rect(corner.X + inset + column * (width + gap.X), corner.Y - height, width, height));
         }
     }
 
-    private float CellWidth(float available) => (available - gap.X * (cols - 1)) / cols;
+    private float CellWidth(float available, int columns) => (available - gap.X * (columns - 1)) / columns;
 
-    private float RowHeight(int first, float width)
+    private float RowHeight(int first, int columns, float width)
     {
         float height = 0;
-        int left = cols;
+        int left = columns;
         for (int i = first; i < Rect.ChildList.Count && left > 0; i++)
         {
             if (Rect.ChildList[i] is not RectNode rect || !rect.TakesRoom)
