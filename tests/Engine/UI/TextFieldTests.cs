@@ -24,6 +24,13 @@ public class TextFieldTests
         field.Value = "Adam😀";
         Assert.Equal("Adam", field.Value);
 
+        // What was there before goes on at its end.
+        stage.Engine.Interface.Focus(null);
+        field.Value = "Eva";
+        stage.Engine.Interface.Focus(field.Owner);
+        Type("!");
+        Assert.Equal("Eva!", field.Value);
+
         void Type(string text)
         {
             stage.Engine.Input.ReportText(text);

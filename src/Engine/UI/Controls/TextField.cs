@@ -36,7 +36,7 @@ public sealed class TextField : Control
             if (wanted == this.value)
                 return;
             this.value = wanted;
-            caret = Cut(wanted, caret).Length;
+            caret = IsFocused ? Cut(wanted, caret).Length : wanted.Length;
             isChanged = true;
             ShowValue();
             Changed?.Invoke(wanted);
