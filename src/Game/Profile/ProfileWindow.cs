@@ -76,6 +76,8 @@ public sealed class ProfileWindow : PopupWindow
                 isBonus: false);
         }
 
+        currentPlayerImprItem?.ToggleSelection(false);
+        currentPlayerImprItem = null;
         Item_OnItemClick(Improvements[0]);
     }
 
