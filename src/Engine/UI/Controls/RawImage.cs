@@ -22,6 +22,9 @@ public sealed class RawImage : Control
         set => Show(ref part, value);
     }
 
+    /// <summary>It keeps its proportions and fills the rectangle; what does not fit is cut off.</summary>
+    public bool Covers { get; set; }
+
     /// <summary>A camera's picture changes without anybody telling.</summary>
     protected internal override void OnLateUpdate()
     {
@@ -36,6 +39,8 @@ public sealed class RawImage : Control
         if (texture == null)
             return;
         var shown = SKRect.Create(part.X * texture.Width, (1 - part.Max.Y) * texture.Height, part.Width * texture.Width, part.Height * texture.Height);
+        if (Covers)
+            shown = shown.AspectFit(area.Size);
         if (new SKRect(0, 0, texture.Width, texture.Height).Contains(shown))
             brush.DrawTexture(texture, shown, area, Color);
         else
