@@ -170,6 +170,7 @@ public sealed partial class CreatureInfoWindow
         int caught = model.CaughtByHandCount;
         autoCatchingLevel = Species.GetAutoCatchingLevel(caught);
         bool isStudied = Species.IsAutoCatchingMaxLevel(caught);
+        rtAutoCatchingTooltipPanel.Owner.SetActive(IsCollected);
         pStuding.SetActive(IsCollected && !isStudied);
         pStudiedFully.SetActive(IsCollected && isStudied);
         if (isStudied)

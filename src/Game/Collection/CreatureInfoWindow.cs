@@ -26,6 +26,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     private readonly Text lbNameDesc;
     private readonly Text lbDesc;
     private readonly SceneObject lbTamingInfoDescription;
+    private readonly Text lbStory;
     private readonly UIButtonTab btCreature;
     private readonly UIButtonTab btAbilities;
     private readonly UIButtonTab btStarRating;
@@ -169,7 +170,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
         lbCreatureType.CreatureType = Species.CreatureType;
         if (kinds.Length > 0)
             lbCreatureType.Text!.Value += ",";
-        lbDesc.Value = Species.LocDescription;
+        lbDesc.Value = lbStory.Value = Species.LocDescription;
         lbTamingInfoDescription.SetActive(model.CollectionState == CreatureCollectionState.NotCollected);
         pDesc.SetActive(false);
         btPhoto.SetActive(IsCollected);
