@@ -15,6 +15,8 @@ internal sealed class CameraView
     /// <summary>The layers it sees.</summary>
     public int Mask { get; private set; }
 
+    public bool IsFixed { get; private set; }
+
     /// <summary>Pixels of the picture.</summary>
     public Vector2 Size { get; private set; }
 
@@ -41,7 +43,7 @@ internal sealed class CameraView
     {
         var node = camera.Node;
         (Eye, Right, Up, Forward) = (node.Position, node.Right, node.Up, node.Forward);
-        (Mask, Size, Near, Far) = (camera.Mask, size, camera.Near, camera.Far);
+        (Mask, IsFixed, Size, Near, Far) = (camera.Mask, camera.IsFixed, size, camera.Near, camera.Far);
         float half = camera.IsOrthographic ? 0 : MathF.Tan(camera.FieldOfView * Rotation.ToRadians / 2);
         Reach = new Vector2(half * size.X / size.Y, half);
         Enclose(camera.View * camera.Projection * DepthRange);

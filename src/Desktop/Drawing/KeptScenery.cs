@@ -15,6 +15,9 @@ internal sealed class KeptScenery : IDisposable
     private const float Wider = 1.7f;
     private const float Widest = 1.4f;
 
+    /// <summary>The same for a camera that never turns: it only must not see past the picture's last pixels.</summary>
+    private const float Edge = 1.01f;
+
     /// <summary>So many frames the scene must have stood still: while it changes, drawing it twice would be slower.</summary>
     private const int Patience = 3;
 
@@ -43,7 +46,8 @@ internal sealed class KeptScenery : IDisposable
             return false;
         if (isDrawn && wide.Encloses(view))
             return true;
-        float reach = Math.Min(Math.Max(view.Reach.X, view.Reach.Y) * Wider, Widest);
+        float reach = Math.Max(view.Reach.X, view.Reach.Y);
+        reach = view.IsFixed ? reach * Edge : Math.Min(reach * Wider, Widest);
         int pixels = Math.Min((int)(view.Size.Y * reach / view.Reach.Y), 4096);
         if (picture?.Width != pixels)
         {

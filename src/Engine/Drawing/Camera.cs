@@ -41,6 +41,9 @@ public sealed class Camera : Component
     /// <summary>Half the height of what an orthographic camera sees.</summary>
     public float OrthographicSize { get; set; } = 5;
 
+    /// <summary>Its direction stays, so nothing beyond its edges comes into sight.</summary>
+    public bool IsFixed { get; set; }
+
     public float Near { get; set; } = 0.3f;
 
     public float Far { get; set; } = 1000;
