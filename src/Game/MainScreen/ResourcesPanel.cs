@@ -45,6 +45,10 @@ public sealed partial class ResourcesPanel : Component
     private ResourceParameters? energyCounterType;
     private int lastProcessedEnergyValue = -1;
 
+    /// <summary>What the text says, so that it isn't written anew in each frame in which other numbers count.</summary>
+    [NotCopied]
+    private (int Count, int Max, Color Color)? shownEnergy;
+
     public TopPanelOverlay Parent { get; set; }
 
     public CharacterAvatarAndLevel CharacterAvatarAndLevel => pCharacterAvatarAndLevel;
@@ -183,6 +187,9 @@ public sealed partial class ResourcesPanel : Component
             : looks.regularMagicCrystalsColor;
         pEnergy.Alpha = TopPanelOverlay.IsMapLayersAvailable() ? 1 : UselessAlpha;
         imgEnergy.Src = shown.defaultIcon;
+        if (shownEnergy == (count, max, color))
+            return;
+        shownEnergy = (count, max, color);
         lbEnergyCount.Value = FormatUtils.Colored(color, $"{count}") + (max < 1 ? "" : FormatUtils.Colored(looks.regularMagicCrystalsColor, $"/{max}"));
     }
 }

@@ -12,6 +12,8 @@ public static class FormatUtils
     private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
 
+    private static readonly NumberFormatInfo InGroups = new() { NumberGroupSeparator = " " };
+
     private static readonly (int Value, string Letters)[] RomanNumerals =
     [
         (1000, "M"), (900, "CM"), (500, "D"), (400, "CD"), (100, "C"), (90, "XC"), (50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"), (4, "IV"), (1, "I"),
@@ -65,16 +67,7 @@ public static class FormatUtils
     public static string FormatPrice(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>1 234 567.</summary>
-    public static string FormatCurrency(long value)
-    {
-        string digits = value.ToString(CultureInfo.InvariantCulture);
-        if (digits.Length < 4)
-            return digits;
-        var text = new StringBuilder(digits, digits.Length * 4 / 3 + 1);
-        for (int i = digits.Length - 3; i > 0; i -= 3)
-            text.Insert(i, ' ');
-        return text.ToString();
-    }
+    public static string FormatCurrency(long value) => value.ToString("N0", InGroups);
 
     /// <summary>A text of another player, in which no mark colours anything or leads anywhere.</summary>
     public static string Plain(string text) => text.Replace('<', '‹').Replace('>', '›').Replace('[', '(').Replace(']', ')');

@@ -21,9 +21,8 @@ public static partial class ProfileSerialization
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
     /// <summary>Ends when the profile is safe on the disk.</summary>
-    public static Task SaveLocal(SLocalDataStorage storage)
+    public static Task SaveLocal(byte[] text)
     {
-        byte[] text = ProfilePackedDataHelper.ToText(storage);
         using var file = new MemoryStream(text.Length + 5);
         using var writer = new BinaryWriter(file);
         writer.Write7BitEncodedInt(text.Length);

@@ -46,7 +46,7 @@ public sealed partial class ServerProfileController
         if (ServerProfile.S is not { } profile || !(force || profile.HasUnsavedChanges))
             return null;
 
-        var packed = DoSaveProfile().ToRemote(checkNickname: false);
+        var packed = DoSaveProfile();
         wasRankingDataChanged = profile.LastKnownRankingData.UpdateData(packed);
         wasDuelistDataChanged = profile.LastKnownDuelistData.UpdateData(packed);
         wasGladiatorArenaDataChanged = profile.LastKnownGladiatorArenaData.UpdateData(packed);
@@ -58,14 +58,16 @@ public sealed partial class ServerProfileController
     private static SLocalDataStorage ExportForStorage() =>
         SLocalDataStorage.FromClientInfo(ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All));
 
-    private static SLocalDataStorage DoSaveProfile()
+    /// <summary>It is written once, for the disk and for the lobby: that takes longer than all else that follows a change.</summary>
+    private static ProfilePackedInfo DoSaveProfile()
     {
         var profile = ServerProfile.S;
         profile.Base.UpdateTimeUTC = GameplayTime.UtcTicks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond;
         var storage = ExportForStorage();
-        ProfileSerialization.SaveLocal(storage).RunInParrallel(configureAwait: true);
+        byte[] text = ProfilePackedDataHelper.ToText(storage);
+        ProfileSerialization.SaveLocal(text).RunInParrallel(configureAwait: true);
         profile.HasUnsavedChanges = false;
-        return storage;
+        return storage.ToRemote(checkNickname: false, text);
     }
 
     /// <summary>What belongs to a profile that has just become the live one, in this order. Nobody is told.</summary>

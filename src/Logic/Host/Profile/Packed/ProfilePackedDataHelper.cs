@@ -8,9 +8,14 @@ public static class ProfilePackedDataHelper
 {
     private static readonly LZF Compressor = new();
 
+    /// <summary>Profiles are written after every change, always about as long as before.</summary>
+    [ThreadStatic] private static MemoryStream? buffer;
+
     private static readonly JsonSerializer Json = JsonSerializer.Create(new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
 
-    public static byte[] Serialize<T>(T data) => Compressor.CompressBytes(ToText(data));
+    public static byte[] Serialize<T>(T data) => Pack(ToText(data));
+
+    public static byte[] Pack(byte[] text) => Compressor.CompressBytes(text);
 
     /// <summary>Nothing when there are no bytes or nothing comes out of them.</summary>
     public static T? Deserialize<T>(byte[]? data)
@@ -22,7 +27,8 @@ public static class ProfilePackedDataHelper
 
     public static byte[] ToText<T>(T data, Formatting formatting = Formatting.None)
     {
-        using var bytes = new MemoryStream();
+        var bytes = buffer ??= new MemoryStream();
+        bytes.SetLength(0);
         using (var text = new StreamWriter(bytes, CryptographyUtils.DEFAULT_ENCODING, leaveOpen: true))
         using (var writer = new JsonTextWriter(text) { Formatting = formatting })
             Json.Serialize(writer, data);

@@ -7,7 +7,10 @@ public static partial class ProfileSerialization
 {
     private const int FullTeam = 3;
 
-    public static ProfilePackedInfo ToRemote(this SLocalDataStorage storage, bool checkNickname)
+    /// <param name="storage">The profile.</param>
+    /// <param name="checkNickname">A forbidden name is replaced.</param>
+    /// <param name="text">The same as a text, if somebody has made that already.</param>
+    public static ProfilePackedInfo ToRemote(this SLocalDataStorage storage, bool checkNickname, byte[]? text = null)
     {
         if (storage.Profile is not { Base: { } player, Progress: { } progress } profile)
             throw new InvalidDataException("The profile has no Base or no Progress");
@@ -39,7 +42,7 @@ public static partial class ProfileSerialization
             CatchingDistanceUpgrade = progress.AddCatchDist,
             ChestDistanceUpgrade = progress.AddChestDist,
             TeamData = ProfilePackedDataHelper.Serialize(team),
-            ClientData = ProfilePackedDataHelper.Serialize(storage),
+            ClientData = ProfilePackedDataHelper.Pack(text ?? ProfilePackedDataHelper.ToText(storage)),
             ExorcismGlobalEventIteration = progress.ExorcismGlobalEventIteration,
             ExorcismGlobalEventCounter = progress.ExorcismGlobalEventCounter,
         };
