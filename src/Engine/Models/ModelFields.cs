@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using LibCore.Serialization;
@@ -29,9 +30,12 @@ internal static class ModelFields
             },
             s =>
             {
-                var result = new float[Math.Max(0, s.ReadCount(sizeof(ushort)))];
+                float[] result = new float[Math.Max(0, s.ReadCount(sizeof(ushort)))];
+                ushort[] read = ArrayPool<ushort>.Shared.Rent(result.Length);
+                s.BaseStream.ReadExactly(MemoryMarshal.AsBytes(read.AsSpan(0, result.Length)));
                 for (int i = 0; i < result.Length; i++)
-                    result[i] = low + s.ReadUInt16() / steps * width;
+                    result[i] = low + read[i] / steps * width;
+                ArrayPool<ushort>.Shared.Return(read);
                 return result;
             });
     }
@@ -41,21 +45,21 @@ internal static class ModelFields
         float[] x = f.Steps([.. v.Select(p => p.X)], low.X, high.X, bits);
         float[] y = f.Steps([.. v.Select(p => p.Y)], low.Y, high.Y, bits);
         float[] z = f.Steps([.. v.Select(p => p.Z)], low.Z, high.Z, bits);
-        return f.IsReading ? [.. x.Zip(y, z).Select(p => new Vector3(p.First, p.Second, p.Third))] : v;
+        return f.IsReading ? Make(Math.Min(x.Length, Math.Min(y.Length, z.Length)), i => new Vector3(x[i], y[i], z[i])) : v;
     }
 
     public static Quaternion[] Turns(this FieldStream f, Quaternion[] v)
     {
         var axes = f.Vectors([.. v.Select(q => new Vector3(q.X, q.Y, q.Z))], -System.Numerics.Vector3.One, System.Numerics.Vector3.One, bits: 16);
         float[] w = f.Steps([.. v.Select(q => q.W)], -1, 1, bits: 16);
-        return f.IsReading ? [.. axes.Zip(w, (a, b) => Quaternion.Normalize(new Quaternion(a, b)))] : v;
+        return f.IsReading ? Make(Math.Min(axes.Length, w.Length), i => Quaternion.Normalize(new Quaternion(axes[i], w[i]))) : v;
     }
 
     /// <summary>Four weights a vertex, the largest first; the first one is what the others leave.</summary>
     public static Vector4[] Weights(this FieldStream f, Vector4[] v)
     {
         var rest = f.Vectors([.. v.Select(w => new Vector3(w.Y, w.Z, w.W))], System.Numerics.Vector3.Zero, System.Numerics.Vector3.One, bits: 8);
-        return f.IsReading ? [.. rest.Select(r => new Vector4(1 - r.X - r.Y - r.Z, r.X, r.Y, r.Z))] : v;
+        return f.IsReading ? Array.ConvertAll(rest, static r => new Vector4(1 - r.X - r.Y - r.Z, r.X, r.Y, r.Z)) : v;
     }
 
     public static FaceValues[] Faces(this FieldStream f, FaceValues[] v)
@@ -86,4 +90,12 @@ internal static class ModelFields
                 result[i] += result[i - 1];
             return result;
         });
+
+    private static T[] Make<T>(int count, Func<int, T> at)
+    {
+        var result = new T[count];
+        for (int i = 0; i < count; i++)
+            result[i] = at(i);
+        return result;
+    }
 }

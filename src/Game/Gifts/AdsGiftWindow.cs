@@ -30,6 +30,8 @@ public sealed class AdsGiftWindow : GiftWindow
         }
     }
 
+    protected override void OnMadeAhead() => UpdateState();
+
     protected override void OnAfterShow()
     {
         base.OnAfterShow();

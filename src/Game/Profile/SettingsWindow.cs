@@ -100,6 +100,8 @@ public sealed partial class SettingsWindow : PopupWindow
         FollowChoices();
     }
 
+    protected override void OnMadeAhead() => ReadChoices();
+
     protected override void OnAfterShow()
     {
         base.OnAfterShow();

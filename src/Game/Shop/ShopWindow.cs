@@ -92,6 +92,15 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
 
     public override void OnBackButtonPressed() => TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Map);
 
+    /// <summary>The rows stay ready for the first opening.</summary>
+    protected override void OnMadeAhead()
+    {
+        dynamicScrollView.Init(this, updateItemsImmediately: false);
+        UpdateItems(fullUpdate: true);
+        rows.Clear();
+        OnItemsUpdated?.Invoke();
+    }
+
     protected override void OnAfterShow()
     {
         UpdateItems(fullUpdate: true);

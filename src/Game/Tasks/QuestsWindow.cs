@@ -38,6 +38,8 @@ public sealed class QuestsWindow : PopupWindow
         UpdateItems();
     }
 
+    protected override void OnMadeAhead() => SwitchQuestsByLayer(MapLayerType.Ground);
+
     protected override void OnAfterShow()
     {
         base.OnAfterShow();

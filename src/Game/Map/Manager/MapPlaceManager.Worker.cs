@@ -19,7 +19,7 @@ public sealed partial class MapPlaceManager
     private readonly float backgroundSecPerFrame = 0.1f;
 
     private static readonly string[] ModelFolders =
-        ["Monsters", "Chests", "ClickableItems", "PointsOfInterest", "ContractGivers", "MineShafts", "Portals", "PetDigItems"];
+        ["Monsters", "Chests", "ClickableItems", "PointsOfInterest", "ContractGivers", "MineShafts", "Portals", "PetDigItems", "Characters"];
 
     private bool needUpdatePlaces;
     private MapLayerType? visibleMapLayer;
@@ -52,7 +52,10 @@ public sealed partial class MapPlaceManager
         .. quad.PointsOfInterest,
     ];
 
-    /// <summary>Reads all that can stand on the map beside the game: whoever comes into sight for the first time must not make the player stumble.</summary>
+    /// <summary>
+    /// Reads all that can stand on the map beside the game, and those whom the player can choose to be: whoever comes into sight for the first time
+    /// must not make him stumble.
+    /// </summary>
     private async Task LoadModelsAsync()
     {
         foreach (string name in ModelFolders.SelectMany(x => Engine.Resources.NamesIn($"Models/{x}")).ToArray())
