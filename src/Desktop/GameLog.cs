@@ -8,10 +8,12 @@ namespace Desktop;
 
 /// <summary>
 /// Every line goes to a file in the player's folder; errors are also told on the console. Whatever is written, and even when the disk is full,
-/// the game goes on. The log of the game before stays beside it, as <c>.old</c>.
+/// the game goes on. The log of the game before stays beside it, as <c>.old</c>, and so does what a game that runs for weeks wrote long ago.
 /// </summary>
 public sealed partial class GameLog : IDebugExLogger, IDisposable
 {
+    public const int LongestFile = 10_000_000;
+
     private static readonly JsonSerializerSettings Dump = new()
     {
         Formatting = Formatting.Indented,
@@ -20,25 +22,14 @@ public sealed partial class GameLog : IDebugExLogger, IDisposable
     };
 
     private readonly Lock guard = new();
-    private readonly StreamWriter? file;
+    private readonly string? path;
+    private StreamWriter? file;
 
     /// <summary>Without a path only errors are told.</summary>
     public GameLog(string? path = null)
     {
-        if (path == null)
-            return;
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (new FileInfo(path) is { Exists: true, Length: > 0 })
-                File.Move(path, path + ".old", overwrite: true);
-            var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
-            file = new StreamWriter(stream, new UTF8Encoding(encoderShouldEmitUTF8Identifier: false)) { AutoFlush = true };
-        }
-        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine($"No log is kept: {ex.Message}");
-        }
+        this.path = path;
+        BeginFile();
     }
 
     /// <summary>A line was written, on whatever thread; true for an error.</summary>
@@ -77,12 +68,34 @@ public sealed partial class GameLog : IDebugExLogger, IDisposable
         Written?.Invoke(line, isError);
     }
 
+    private void BeginFile()
+    {
+        if (path == null)
+            return;
+        try
+        {
+            file?.Dispose();
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (new FileInfo(path) is { Exists: true, Length: > 0 })
+                File.Move(path, path + ".old", overwrite: true);
+            var stream = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+            file = new StreamWriter(stream, new UTF8Encoding(encoderShouldEmitUTF8Identifier: false)) { AutoFlush = true };
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"No log is kept: {ex.Message}");
+        }
+    }
+
     private void TryWriteToFile(string line)
     {
         try
         {
-            if (file?.BaseStream is { CanWrite: true })
-                file.WriteLine(line);
+            if (file?.BaseStream is not { CanWrite: true } stream)
+                return;
+            file.WriteLine(line);
+            if (stream.Position > LongestFile)
+                BeginFile();
         }
         catch (IOException)
         {

@@ -33,6 +33,22 @@ public class GameLogTests
     }
 
     [Fact]
+    public void A_game_that_runs_for_weeks_does_not_fill_the_disk()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName, path = Path.Combine(folder, "game.log");
+        using (var log = new GameLog(path))
+        {
+            for (int i = 1; i <= 3; i++)
+                log.Log("", i + new string('.', GameLog.LongestFile));
+            log.Log("", "and on");
+        }
+
+        Assert.EndsWith(" and on", Assert.Single(File.ReadAllLines(path)), StringComparison.Ordinal);
+        Assert.Contains(" 3...", Assert.Single(File.ReadAllLines(path + ".old")), StringComparison.Ordinal);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void The_game_goes_on_whatever_is_logged_and_even_when_the_disk_is_full()
     {
         string path = Path.GetTempFileName();
