@@ -139,7 +139,7 @@ public sealed class ContractInfoWindow : PopupWindow, IGameEventQueueBlocker
             : Mode == Modes.ContractReport ? data.LocAdditionalDescription
             : data.LocDescription
                 .Replace("$(Amount)", FormatUtils.Colored(targetAmountColor, $"{target}"), StringComparison.OrdinalIgnoreCase)
-                .Replace("$(Time)", FormatUtils.Colored(timeLimitColor, FormatUtils.FormatTimerFull(data.DurationMinutes * 60)), StringComparison.OrdinalIgnoreCase);
+                .Replace("$(Time)", FormatUtils.Colored(timeLimitColor, FormatUtils.FormatTimerFull(data.DurationMinutes * 60).Replace(' ', '\u00a0')), StringComparison.OrdinalIgnoreCase);
     }
 
     /// <returns>How many there are.</returns>

@@ -1,12 +1,13 @@
 using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.Map;
 using OrvikClient.UI.Controls;
 using RuvAzor.Data;
 
 namespace OrvikClient.Tasks;
 
-/// <summary>The way to the quests: shows one that is done, or else the one that is nearest to it.</summary>
+/// <summary>The way to the quests: shows one that is done, or else the one that is nearest to it in this world, with which the window begins.</summary>
 public sealed class QuestItemsController : MapIcon
 {
     private readonly QuestItem hasQuests;
@@ -17,6 +18,7 @@ public sealed class QuestItemsController : MapIcon
 
     public override void UpdateView()
     {
+        var world = MapLocationController.S?.MapLayer ?? MapLayerType.Ground;
         QuestItemInfo? shown = null;
         float best = -1;
         int completed = 0;
@@ -26,9 +28,9 @@ public sealed class QuestItemsController : MapIcon
                 continue;
             bool isCompleted = quest.State == QuestState.Completed;
             completed += isCompleted ? 1 : 0;
-            float progress = isCompleted ? 1 : quest.GetProgress() / 2;
-            if (progress > best)
-                (shown, best) = (quest, progress);
+            float rank = isCompleted ? 2 : quest.GetProgress() / 2 + (quest.MapWorld == world ? 1 : 0);
+            if (rank > best)
+                (shown, best) = (quest, rank);
         }
 
         IsShown = shown != null && !TutorialManager.TutorialActive;
