@@ -51,9 +51,7 @@ public sealed class UpdatingGameRewardWindow : PopupWindow, IGameEventQueueBlock
         }
 
         bool isNotice = news.newsId > 0, hasRewards = news.rewards.Count > 0;
-        lbTitle.Value = isNotice || !hasRewards ? news.Title : Localizer.Get(LocKeys.updatingGameTitle);
-        lbDescTitle.Value = Localizer.Get(isNotice || !hasRewards ? LocKeys.updatingGameNewsTitle : LocKeys.updatingGameInfoTitle);
-        lbDesc.Value = news.desc;
+        OnLanguageChanged();
         banner.Texture = news.BannerImage;
         if (isNotice)
             ReadNotice(news);
@@ -64,6 +62,15 @@ public sealed class UpdatingGameRewardWindow : PopupWindow, IGameEventQueueBlock
         rewardBg.SetActive(hasRewards);
         ShowRewards(news.rewards);
         Owner.RecursiveUpdateLayout();
+    }
+
+    protected override void OnLanguageChanged()
+    {
+        var news = NeededArgs<WindowArgs>().NewsItemCtx.Translate();
+        bool isPlain = news.newsId > 0 || news.rewards.Count == 0;
+        lbTitle.Value = isPlain ? news.Title : Localizer.Get(LocKeys.updatingGameTitle);
+        lbDescTitle.Value = Localizer.Get(isPlain ? LocKeys.updatingGameNewsTitle : LocKeys.updatingGameInfoTitle);
+        lbDesc.Value = news.desc;
     }
 
     /// <summary>A single gift is seen on its way to the player.</summary>

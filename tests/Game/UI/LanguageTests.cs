@@ -24,6 +24,7 @@ public partial class LanguageTests
     [
         () => WindowManager.S.PushWindow<BannerEventWindow>(new BannerWindow.WindowArgs { Type = BannerWindow.BannerType.Halloween, NewsItemCtx = Notice }),
         () => WindowManager.S.PushWindow<UpdateNoticeWindow>(new UpdateNoticeWindow.WindowArgs { NewsItemCtx = Notice }),
+        () => WindowManager.S.PushWindow<UpdatingGameRewardWindow>(new UpdatingGameRewardWindow.WindowArgs { NewsItemCtx = Notice }),
         () => WindowManager.S.PushWindow<CreatureInfoWindow>(
             new CreatureInfoWindow.WindowArgs { Model = new PlayerCreatureInfoModel(StaticData.S.Creatures.Values.First(), isUpgradesEnabled: true) }),
         () => WindowManager.S.PushWindow<NewsWindow>(),
@@ -36,7 +37,8 @@ public partial class LanguageTests
         () => WindowManager.S.PushWindow<TeamEditingWindow>(),
     ];
 
-    private static NewsItemCtx Notice => NewsController.S.GetItemsCtx().First(x => x.newsId > 0);
+    private static NewsItemCtx Notice => NewsItemCtx.Describe(
+        NewsController.NewsType.NewsAnnouncement, default, StaticData.S.RemoteGameData.UpdateNotices.First(x => x.Rewards is not { Length: > 0 }));
 
     [Fact]
     public void An_open_window_reads_in_another_language_as_if_it_was_opened_in_it() => MapGame.Run(map =>
