@@ -4,8 +4,8 @@ using System.Numerics;
 namespace MapKit;
 
 /// <summary>
-/// What a tile knows of the ground: where somebody has room to stand, clear of houses, trees, water and carriageways, and where houses and trees are. It knows
-/// a little beyond its edges, because its houses stand over them.
+/// What a tile knows of the ground: where somebody has room to stand, clear of houses, trees, water and carriageways, and where houses, trees and lamps
+/// are. It knows a little beyond its edges, because its houses stand over them.
 /// </summary>
 public sealed class OpenGround
 {
@@ -21,7 +21,7 @@ public sealed class OpenGround
 
     private readonly BitArray taken = new(Size * Size);
     private readonly BitArray houses = new(Size * Size);
-    private readonly BitArray trees = new(Size * Size);
+    private readonly BitArray treesAndLamps = new(Size * Size);
 
     internal OpenGround(GroundMask ground)
     {
@@ -30,7 +30,7 @@ public sealed class OpenGround
             var place = new Vector2((i % Size) - Border + 0.5f, (i / Size) - Border + 0.5f) * Spot;
             taken[i] = (ground.Around(place, Room) & Obstacles) != 0;
             houses[i] = (ground.Around(place, 0) & Cover.House) != 0;
-            trees[i] = (ground.Around(place, 0) & Cover.Tree) != 0;
+            treesAndLamps[i] = (ground.Around(place, 0) & (Cover.Tree | Cover.Lamp)) != 0;
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class OpenGround
 
     public bool IsHouse(double east, double south) => Find(houses, east, south);
 
-    public bool IsTree(double east, double south) => Find(trees, east, south);
+    public bool IsTreeOrLamp(double east, double south) => Find(treesAndLamps, east, south);
 
     private static bool Find(BitArray spots, double east, double south)
     {

@@ -74,8 +74,8 @@ public sealed class TileMap(ITileSource source)
         return false;
     }
 
-    /// <summary>Under the crown of a tree; false also where the town is not there yet.</summary>
-    public bool IsTree(GridPoint place) => tiles.Exists(x => x.Ground?.IsTree(place.X - x.Id.X, place.Y - x.Id.Y) == true);
+    /// <summary>Under the crown of a tree or at a lamp; false also where the town is not there yet.</summary>
+    public bool IsTreeOrLamp(GridPoint place) => tiles.Exists(x => x.Ground?.IsTreeOrLamp(place.X - x.Id.X, place.Y - x.Id.Y) == true);
 
     /// <summary>Adds the tiles that a place needs, not yet built, and drops those that are far from it.</summary>
     public void Arrange(GridPoint place)

@@ -152,7 +152,7 @@ public sealed class TownMap : Component
         return false;
     }
 
-    private bool IsInTheWay(GridPoint place) => Tiles.IsHouse(place) || Tiles.IsTree(place);
+    private bool IsInTheWay(GridPoint place) => Tiles.IsHouse(place) || Tiles.IsTreeOrLamp(place);
 
     private void Reload()
     {
