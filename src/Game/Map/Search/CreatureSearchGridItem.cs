@@ -29,7 +29,7 @@ public sealed class CreatureSearchGridItem : Component
         if (creature?.Data is not { } species)
             return;
         creatureFrameView.SetCreature(species.Rarity, GlobalSettings.S.LoadParameters(species)?.View.avatarImage, CreatureCollectionState.Collected, useGrayFilter: false);
-        lbDistance.Value = $"{creature.Distance}{Localizer.Get(LocKeys.metersShort)}";
+        lbDistance.Value = $"{creature.Distance}\u00a0{Localizer.Get(LocKeys.metersShort)}";
     }
 
     public void ToggleSelection(bool v) => selection.SetActive(v);

@@ -15,11 +15,17 @@ public sealed class BesidePanel : Component
     private readonly float lift;
     private readonly float nearer;
 
+    /// <summary>A camera without perspective can't come nearer: so much larger it shows things instead.</summary>
+    private readonly float larger = 1;
+
     [NotCopied]
     private Vector3 moved;
 
     [NotCopied]
     private float turned;
+
+    [NotCopied]
+    private float enlarged = 1;
 
     /// <summary>The middle of the rest, as a part of half the picture's height to the left of the middle.</summary>
     private static float Aside => WindowManager.S?.UICanvasScaler is { IsBroad: true } canvas ? PanelWidth / canvas.Rect.Size.Y : 0;
@@ -35,6 +41,7 @@ public sealed class BesidePanel : Component
     {
         var camera = GetComponent<Camera>()!;
         float aside = Aside;
+        Enlarge(camera, aside > 0 ? larger : 1);
         var way = aside > 0 ? new Vector3(camera.IsOrthographic ? aside * camera.OrthographicSize : 0, lift, nearer) : default;
         Node.LocalPosition += way - moved;
         moved = way;
@@ -42,5 +49,13 @@ public sealed class BesidePanel : Component
         if (turn != turned)
             Node.LocalRotation = Rotation.FromEuler(0, turn - turned, 0) * Node.LocalRotation;
         turned = turn;
+    }
+
+    private void Enlarge(Camera camera, float times)
+    {
+        if (times == enlarged)
+            return;
+        camera.OrthographicSize *= enlarged / times;
+        enlarged = times;
     }
 }
