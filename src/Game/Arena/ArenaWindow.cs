@@ -53,6 +53,8 @@ public sealed partial class ArenaWindow : BaseWindow, ITopPanelHider
 
     public void OnGladiatorPointsClick() => ShowLeaderboards(LeaderboardTypes.GladiatorArena);
 
+    protected override void OnMadeAhead() => InitCurrentBattleModes();
+
     protected override void OnAfterShow()
     {
         base.OnAfterShow();

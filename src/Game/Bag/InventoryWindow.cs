@@ -99,7 +99,7 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
     protected override void OnMadeAhead()
     {
         dynamicScrollView.Init(this, updateItemsImmediately: false);
-        UpdateItems();
+        CurrentGroupType = ResourceTypeGroups.Consumables;
         rows.Clear();
         OnItemsUpdated?.Invoke();
     }

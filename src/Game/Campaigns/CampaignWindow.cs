@@ -48,6 +48,8 @@ public sealed partial class CampaignWindow : BaseWindow, ITopPanelHider
 
     public void OnCampaignSelectionModeButtonClick() => Mode = Modes.CAMPAIGN_SELECTION;
 
+    protected override void OnMadeAhead() => UpdateSelection();
+
     protected override void OnAfterShow()
     {
         TutorialHintType.CampaignAdsWindow.MakeCompleted();

@@ -117,7 +117,11 @@ public sealed class CharacterView : Component, ICharacterRotation
     public void UpdateFadeColor(float fadePower)
     {
         if (materialsWithColors.Count == 0)
-            materialsWithColors.AddRange(renderers.Where(x => x.Owner.ActiveInHierarchy).SelectMany(x => x.Materials).Select(x => (x, x.Color)));
+        {
+            foreach (var material in renderers.Where(x => x.Owner.ActiveInHierarchy).SelectMany(x => x.Materials))
+                materialsWithColors.Add((material, material.Color));
+        }
+
         foreach (var (material, color) in materialsWithColors)
             material.Color = Color.Lerp(color, color * fadeColor, fadePower);
     }

@@ -45,7 +45,7 @@ public sealed partial class NewsController
         if (found.SequenceEqual(lastFound))
             return;
         var known = items;
-        items = found.ConvertAll(static x => NewsItemCtx.Describe(x.Type, x.Since, x.Subject));
+        items = [.. found.Select(static x => NewsItemCtx.Describe(x.Type, x.Since, x.Subject)).OrderByDescending(static x => x.startDate)];
         var added = items.FindAll(x => !known.Exists(x.IsSameNews));
         if (added.Exists(x => x.offerData != null) && WindowManager.S.GetWindow<ShopWindow>() == null)
             BadgeController.AreNewShopOffersAvailable = true;

@@ -66,7 +66,7 @@ public sealed partial class NewsController : Singleton<NewsController>
     public bool HasNews() => items.Count > 0;
 
     /// <summary>The newest first.</summary>
-    public IEnumerable<NewsItemCtx> GetItemsCtx() => items.OrderByDescending(x => x.startDate);
+    public IEnumerable<NewsItemCtx> GetItemsCtx() => items;
 
     /// <summary>Called once, when the game has loaded.</summary>
     public void Begin()

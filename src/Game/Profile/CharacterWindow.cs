@@ -178,10 +178,11 @@ public sealed partial class CharacterWindow : Popup3DWindow, IGameEventQueueBloc
     private void UpdateCharacterName()
     {
         var element = CharacterPreviewArea.S?.GetCurrentCharacterData()?.ElementsType ?? CharacterElementsType.None;
+        string school = element.ToString();
         foreach (var icon in elemetsTypeViews.Node.Children)
-            icon.Owner.SetActive(icon.Owner.Name == element.ToString());
+            icon.Owner.SetActive(icon.Owner.Name == school);
         lbSchoolName.Owner.SetActive(element != CharacterElementsType.None);
-        lbSchoolName.Value = element == CharacterElementsType.None ? "" : Localizer.Get(new LocKey($"Character/MagicSchool/{element}"));
+        lbSchoolName.Value = element == CharacterElementsType.None ? "" : Localizer.Get(new LocKey($"Character/MagicSchool/{school}"));
         lbCharacterName.Value = Player.Nickname ?? "";
         Owner.RecursiveUpdateLayout();
     }

@@ -1,5 +1,6 @@
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
+using RuvAzor.Data;
 
 namespace OrvikClient.Map;
 
@@ -79,9 +80,17 @@ public abstract class CarouselPreviewArea<TArea, TView> : Singleton<TArea>
     }
 
     /// <summary>Shows a choice, with one of it in the middle; the last one when that is not among them.</summary>
-    protected void Show(IEnumerable<(long DataRef, TView View)> offered, long? centered)
+    protected void Show<TData>(IEnumerable<TData> offered, Func<TData, TView?> spawn, long? centered)
+        where TData : IGameDataItem
     {
-        Replace(offered);
+        Clear();
+        foreach (var data in offered)
+        {
+            if (spawn(data) is { } view)
+                entries.Add((data.DataId, view));
+        }
+
+        Begin();
         leftRef.Owner.SetActive(true);
         rightRef.Owner.SetActive(true);
         Index = entries.FindIndex(x => x.DataRef == centered);
@@ -90,7 +99,10 @@ public abstract class CarouselPreviewArea<TArea, TView> : Singleton<TArea>
 
     protected void ShowOne(long dataRef, TView? view)
     {
-        Replace(view == null ? [] : [(dataRef, view)]);
+        Clear();
+        if (view != null)
+            entries.Add((dataRef, view));
+        Begin();
         leftRef.Owner.SetActive(false);
         rightRef.Owner.SetActive(false);
         Index = 0;
@@ -116,14 +128,17 @@ public abstract class CarouselPreviewArea<TArea, TView> : Singleton<TArea>
         view.Owner.SetActive(isShown);
     }
 
-    private void Replace(IEnumerable<(long DataRef, TView View)> offered)
+    private void Clear()
     {
         Hide();
         MainSceneSun.SetShining(false);
         foreach (var (_, view) in entries)
             view.Owner.Destroy();
         entries.Clear();
-        entries.AddRange(offered);
+    }
+
+    private void Begin()
+    {
         PutAway();
         root.SetActive(true);
     }

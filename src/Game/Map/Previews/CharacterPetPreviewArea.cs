@@ -12,8 +12,7 @@ public sealed class CharacterPetPreviewArea : CarouselPreviewArea<CharacterPetPr
     private const float Turn = 135;
     private const float Size = 1.5f;
 
-    public void Show(long? petDataRef) => Show(
-        StaticData.S.Pets.Values.Where(IsOffered).Select(x => (x.DataId, View: GlobalSettings.S.SpawnPet(x))).Where(x => x.View != null)!, petDataRef);
+    public void Show(long? petDataRef) => Show(StaticData.S.Pets.Values.Where(IsOffered), GlobalSettings.S.SpawnPet, petDataRef);
 
     public void ShowOne(long? petDataRef)
     {

@@ -17,7 +17,7 @@ public sealed class CharacterPreviewArea : CarouselPreviewArea<CharacterPreviewA
     public void Show(long characterDataRef)
     {
         petView.OrNone()?.Owner.SetActive(false);
-        Show(StaticData.S.Characters.Values.Where(x => x.AvailableToPlayer).Select(x => (x.DataId, View: Spawn(x))).Where(x => x.View != null)!, characterDataRef);
+        Show(StaticData.S.Characters.Values.Where(x => x.AvailableToPlayer), Spawn, characterDataRef);
     }
 
     public void ShowOne(long characterDataRef)
