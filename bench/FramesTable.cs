@@ -19,6 +19,7 @@ internal static class FramesTable
     private const int SecondsInTurn = 20;
     private const int Updates = 200;
     private const int WheelFrames = 600;
+    private const int NotchesToTheEnd = 20;
 
     /// <summary>On the map as a player who has every creature, and as many icons as there can be without a lobby.</summary>
     private static readonly string[] Beginning =
@@ -117,7 +118,7 @@ internal static class FramesTable
         game.Engine.Input.ReportMouse(game.Engine.Screen.Size / 2);
         for (int i = 0; i < WheelFrames; i++)
         {
-            game.Engine.Input.ReportWheel(i / 100 % 2 == 0 ? -1 : 1);
+            game.Engine.Input.ReportWheel(i / NotchesToTheEnd % 2 == 0 ? -1 : 1);
             frames[i] = Measure(() => game.Frame());
         }
 

@@ -31,6 +31,11 @@ public class SoundManagerTests
         sound.MusicVolume = 0;
         Assert.Empty(stage.Engine.Audio.Voices);
         sound.MusicVolume = 1;
+        sound.MusicVolume = 0;
+        stage.Seconds(1);
+        Assert.Empty(stage.Engine.Audio.Voices);
+        sound.MusicVolume = 1;
+        stage.Seconds(1);
         Assert.Single(stage.Engine.Audio.Voices);
 
         played.Clear();

@@ -1,5 +1,6 @@
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using RuvAzor.Host;
 
 namespace OrvikClient.Platform;
 
@@ -30,6 +31,10 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     private Music currentMusic;
     private float? nextClipPlayTimer;
+
+    /// <summary>How often other music was wanted, or none.</summary>
+    private int musicChoices;
+
     private float musicPresence = 1;
 
     public enum Music
@@ -99,18 +104,12 @@ public sealed class SoundManager : Singleton<SoundManager>
 
         string path = $"Music/{musicQueue[^1].audioClip}";
         musicQueue.RemoveAt(musicQueue.Count - 1);
-        if (Engine.Resources.Load<AudioClip>(path) is not { } clip)
-        {
-            Log.LogError($"Cannot load music={path}");
-            return;
-        }
-
-        musicPlayer.Fade(clip, 1, loop: false);
-        nextClipPlayTimer = clip.Length - 1 / musicPlayer.FadeSpeed;
+        PlayAsync(path).RunInParrallel(configureAwait: true);
     }
 
     public void StopMusic()
     {
+        musicChoices++;
         musicPlayer.Stop();
         musicQueue.Clear();
         nextClipPlayTimer = null;
@@ -172,6 +171,27 @@ public sealed class SoundManager : Singleton<SoundManager>
             return;
         nextClipPlayTimer = null;
         PlayNextTrack();
+    }
+
+    /// <summary>A track is too large to be read between two frames.</summary>
+    private async Task PlayAsync(string path)
+    {
+        int choice = ++musicChoices;
+        if (await Engine.Resources.LoadAsync<AudioClip>(path) is not { } clip)
+        {
+            Log.LogError($"Cannot load music={path}");
+            return;
+        }
+
+        // Meanwhile there may be other music, or none.
+        if (choice != musicChoices || !this.IsAlive())
+        {
+            Forget(clip);
+            return;
+        }
+
+        musicPlayer.Fade(clip, 1, loop: false);
+        nextClipPlayTimer = clip.Length - 1 / musicPlayer.FadeSpeed;
     }
 
     private static void Forget(AudioClip clip) => Engine.Resources.Unload<AudioClip>(clip.Name);
