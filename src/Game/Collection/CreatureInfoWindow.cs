@@ -111,24 +111,20 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
         pDesc.RecursiveUpdateLayout();
     }
 
+    /// <summary>Any creature will do, best one that the player has.</summary>
+    protected override void OnMadeAhead()
+    {
+        long? owned = ClientProfile.S.Collection.Creatures.FirstOrDefault(x => x.CollectionState == CreatureCollectionState.Collected)?.DataRef;
+        Init(new PlayerCreatureInfoModel(StaticData.S.Creatures.GetValueOrDefault(owned ?? 0) ?? StaticData.S.Creatures.Values.First(), isUpgradesEnabled: true));
+        ChangeMode(CreatureInfoWindowMode.Creature);
+    }
+
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
         TutorialOverlay.S.OnBeforeHintShow += OnBeforeHintShow;
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
-        model = NeededArgs<WindowArgs>().Model;
-        ShowSpecies();
-        foreach (var type in Enum.GetValues<CreatureAbilityType>().Where(x => IsCollected && model.HasAbility(x)))
-        {
-            var icon = abilityIconTemplate.Instantiate(pAbilities);
-            icon.Owner.SetActive(true);
-            icon.Init(model, type, this);
-            abilities.Add(icon);
-        }
-
-        starRatingIncreaseItem.Init(model);
-        creatureExchangeItem.Init(model);
-        ForgetShown();
+        Init(NeededArgs<WindowArgs>().Model);
         if (CreaturePreviewArea.S is { } stage)
         {
             SetBackground(stage.Owner);
@@ -160,6 +156,23 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     }
 
     protected override void OnLanguageChanged() => ShowSpecies();
+
+    private void Init(ICreatureInfoModel shown)
+    {
+        model = shown;
+        ShowSpecies();
+        foreach (var type in Enum.GetValues<CreatureAbilityType>().Where(x => IsCollected && model.HasAbility(x)))
+        {
+            var icon = abilityIconTemplate.Instantiate(pAbilities);
+            icon.Owner.SetActive(true);
+            icon.Init(model, type, this);
+            abilities.Add(icon);
+        }
+
+        starRatingIncreaseItem.Init(model);
+        creatureExchangeItem.Init(model);
+        ForgetShown();
+    }
 
     private void ShowSpecies()
     {

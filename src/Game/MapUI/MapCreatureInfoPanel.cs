@@ -62,8 +62,8 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
     /// <summary>Its kinds and elements, in the player's language.</summary>
     public static string DescribeKinds(CreatureData data)
     {
-        var kinds = data.CreatureClassifications.Select(x => Localizer.Get(LocCategory.CreatureClassifications, $"{x}"));
-        var elements = data.CreatureElementals.Select(x => Localizer.Get(LocCategory.CreatureElementals, $"{x}"));
+        var kinds = data.CreatureClassifications.Select(x => Localizer.Get(LocCategory.CreatureClassifications, x.ToString()));
+        var elements = data.CreatureElementals.Select(x => Localizer.Get(LocCategory.CreatureElementals, x.ToString()));
         return string.Join(", ", kinds.Concat(elements).Select(x => x?.Get(EntityLocType.Name)).Where(x => !x.IsNullOrEmpty()));
     }
 
