@@ -6,6 +6,8 @@ namespace OrvikClient.UI.Controls;
 /// <summary>A picture in a list, with a title, a text and the time that is left. A tap on it does nothing by itself.</summary>
 public class BannerInfoListItem : ScrollableItem
 {
+    private const float PressedLight = 0.8f;
+
     private readonly RawImage? bg;
     private readonly Text lbTitle;
     private readonly Text? lbInfo;
@@ -49,6 +51,14 @@ public class BannerInfoListItem : ScrollableItem
     {
     }
 
+    protected override void OnPressed(PointerData data) => Light(PressedLight);
+
+    protected override void OnRelease(PointerData data) => Light(1);
+
+    protected override void OnMoveOut(PointerData data) => Light(1);
+
+    protected override void OnStartDrag(PointerData data) => Light(1);
+
     protected sealed override void OnDestroy() => DoOnDestroy();
 
     protected virtual void DoOnDestroy() => Follow(null);
@@ -61,6 +71,9 @@ public class BannerInfoListItem : ScrollableItem
         UpdateTimer();
         timerSec--;
     }
+
+    /// <summary>A press darkens the picture.</summary>
+    private void Light(float share) => bg?.Color = new Color(share, share, share, bg.Color.A);
 
     private void UpdateTimer()
     {
