@@ -53,7 +53,8 @@ public sealed class VIPWindow : PopupWindow, IGameEventQueueBlocker
     /// <param name="data">The offer; found when it is not given.</param>
     public static void Open(SourceTypes source, SingleItemData? data = null)
     {
-        if ((data ?? FindOffer()) is { } offer)
+        // Somebody who has just bought it is a VIP, and will know in a moment.
+        if (!Client.S.GameEventQueue.NextEventTypeIs<ItemPurchasedEvent>() && (data ?? FindOffer()) is { } offer)
             WindowManager.S.PushWindowOnce<VIPWindow>(new WindowArgs { Data = offer, Source = source });
     }
 

@@ -41,6 +41,17 @@ public class PurchaseTests
         });
     });
 
+    [Fact]
+    public void Who_has_just_become_a_VIP_is_not_asked_to_pay_again() => MapGame.Run(map =>
+    {
+        ServerProfile.S.ChangeResource(ResourceType.HardCurrency, 1000);
+        IAPController.S.InitiatePurchase(VIPWindow.FindOffer()!, videoAdv: false);
+        map.Stage.Until(Client.S.GameEventQueue.NextEventTypeIs<ItemPurchasedEvent>);
+        VIPWindow.Open(VIPWindow.SourceTypes.ShopOffer);
+        map.Stage.Seconds(3);
+        Assert.True(WindowManager.S.IsTopWindow<VIPModeActivationWindow>());
+    });
+
     /// <summary>The window stays where there is only something to log, and goes where the player is told.</summary>
     [Fact]
     public void A_refusal_says_why() => MapGame.Run(map =>
