@@ -69,8 +69,9 @@ public sealed partial class MapItemHint : Component
         content.Owner.SetActive(place != null);
         if (place is not { } seen)
             return;
-        if (Node.LocalPosition.ToXY() != seen)
-            Node.LocalPosition = new Vector3(seen, 0);
+        var whole = KeepWhole(seen);
+        if (Node.LocalPosition.ToXY() != whole)
+            Node.LocalPosition = new Vector3(whole, 0);
         UpdateAlpha(seen);
     }
 
@@ -91,6 +92,13 @@ public sealed partial class MapItemHint : Component
 
         if (scaleContractImage)
             ScaleContractImage();
+    }
+
+    /// <summary>No label is cut while its thing is on the screen; it leaves with the thing.</summary>
+    private Vector2 KeepWhole(Vector2 place)
+    {
+        float aside = MathF.Abs(place.X), edge = ((RectNode)Node.Parent!).Size.X / 2, room = edge - content.Rect.Size.X / 2;
+        return place with { X = MathF.CopySign(MathF.Min(aside, room) + MathF.Max(0, aside - edge), place.X) };
     }
 
     private void ShowTime() => lbTextCenter.Value = FormatUtils.FormatTimerDynamicShort(renewTimerSec);

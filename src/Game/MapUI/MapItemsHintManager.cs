@@ -77,6 +77,9 @@ public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
         CharacterViewController.OnReinitialized += S_OnReinitialized;
         S_OnReinitialized();
         hintsSortingTimer = hintsSortingTimePeriodSec;
+
+        // What stood on the map before has no hint yet.
+        MapPlaceManager.S?.UpdateVisibilities();
     }
 
     protected override void OnDestroy()

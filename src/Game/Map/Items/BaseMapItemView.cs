@@ -19,6 +19,9 @@ public abstract class BaseMapItemView<TInfo, TData, TModel> : Component, IMapIte
 
     private MapItemHint? infoHint;
 
+    /// <summary>It has a hint as soon as the map shows any.</summary>
+    private bool wantsHint;
+
     public TInfo? Info { get; private set; }
 
     public TData? Data { get; private set; }
@@ -101,15 +104,18 @@ public abstract class BaseMapItemView<TInfo, TData, TModel> : Component, IMapIte
 
     protected void CreateHint()
     {
-        infoHint = MapItemsHintManager.S?.CreateHint();
-        if (infoHint != null && Info is MapItemInfo item)
-            infoHint.SetData(item, Place.HintRef);
+        wantsHint = true;
+        UpdateHint();
     }
 
     protected void UpdateHint()
     {
-        if (infoHint.IsAlive() && Info is MapItemInfo item)
+        if (!wantsHint || Info is not MapItemInfo item)
+            return;
+        if (infoHint.IsAlive())
             infoHint.UpdateView(item);
+        else if ((infoHint = MapItemsHintManager.S?.CreateHint()) != null)
+            infoHint.SetData(item, Place.HintRef);
     }
 
     protected override void OnDestroy() => RemoveHint();
@@ -126,6 +132,6 @@ public abstract class BaseMapItemView<TInfo, TData, TModel> : Component, IMapIte
     {
         if (infoHint.IsAlive())
             MapItemsHintManager.S?.RemoveHint(infoHint);
-        infoHint = null;
+        (infoHint, wantsHint) = (null, false);
     }
 }

@@ -168,6 +168,18 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         initialPlayerPositionIndicator.OrNone()?.SetActive(start != null);
     }
 
+    internal void UpdateVisibilities()
+    {
+        foreach (var place in places)
+            place.UpdateVisibility();
+        foreach (var place in debugPlaces)
+            place.UpdateVisibility();
+        UpdatePortalPlacePoint();
+        UpdateContractDeliveryReceiverPlacePoint();
+        UpdateInitialPositionIndicator();
+        MapItemsHintManager.S?.AllowHints = !HasSelection;
+    }
+
     protected override void OnEnable()
     {
         needUpdatePlaces = false;
@@ -263,17 +275,5 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     {
         UpdateGeneratedPlaces();
         UpdatePortalPlacePoint();
-    }
-
-    private void UpdateVisibilities()
-    {
-        foreach (var place in places)
-            place.UpdateVisibility();
-        foreach (var place in debugPlaces)
-            place.UpdateVisibility();
-        UpdatePortalPlacePoint();
-        UpdateContractDeliveryReceiverPlacePoint();
-        UpdateInitialPositionIndicator();
-        MapItemsHintManager.S?.AllowHints = !HasSelection;
     }
 }
