@@ -3,7 +3,8 @@ namespace Desktop.Drawing;
 /// <summary>What the game's things became on the graphics card. What has not been drawn for a while is freed.</summary>
 /// <param name="make">Sends the thing to the graphics card.</param>
 /// <param name="version">Changes when it must be sent anew.</param>
-internal sealed class GpuStore<TThing, TSent>(Func<TThing, TSent> make, Func<TThing, int> version) : IDisposable
+/// <param name="renew">Sends it anew into what was there; else that is replaced.</param>
+internal sealed class GpuStore<TThing, TSent>(Func<TThing, TSent> make, Func<TThing, int> version, Action<TSent, TThing>? renew = null) : IDisposable
     where TThing : class
     where TSent : class, IDisposable
 {
@@ -17,7 +18,12 @@ internal sealed class GpuStore<TThing, TSent>(Func<TThing, TSent> make, Func<TTh
         get
         {
             int wanted = version(thing);
-            if (!entries.TryGetValue(thing, out var entry) || entry.Version != wanted)
+            if (entries.TryGetValue(thing, out var entry) && entry.Version != wanted && renew != null)
+            {
+                renew(entry.Sent, thing);
+                entry.Version = wanted;
+            }
+            else if (entry?.Version != wanted)
             {
                 entry?.Sent.Dispose();
                 entries[thing] = entry = new Entry(make(thing), wanted);
@@ -57,7 +63,7 @@ internal sealed class GpuStore<TThing, TSent>(Func<TThing, TSent> make, Func<TTh
     {
         public TSent Sent { get; } = sent;
 
-        public int Version { get; } = version;
+        public int Version { get; set; } = version;
 
         public int LastFrame { get; set; }
     }

@@ -9,7 +9,7 @@ namespace Desktop.Drawing;
 /// <summary>Draws meshes; copies of one mesh in one material go to the graphics card together.</summary>
 internal sealed class MeshPainter : IDisposable
 {
-    private readonly GpuStore<Mesh, SentMesh> meshes = new(static x => new SentMesh(x), static x => x.Version);
+    private readonly GpuStore<Mesh, SentMesh> meshes = new(static x => new SentMesh(x), static x => x.Version, static (sent, x) => sent.Send(x));
     private readonly Dictionary<(bool IsGround, bool HasLamps, bool IsCoarse), GpuProgram> lit = [];
     private readonly GpuProgram plain = new(MeshShaders.Vertex, MeshShaders.Plain);
     private readonly GpuProgram shadow = new(MeshShaders.Vertex, ModelShaders.Nothing);

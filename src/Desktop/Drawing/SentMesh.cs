@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SceneEngine;
@@ -16,16 +17,19 @@ internal sealed class SentMesh : IDisposable
     private static readonly VertexArray.Attribute[] Layout =
         [new(3, Gl.Float, false, 0), new(3, Gl.Float, false, 12), new(2, Gl.Float, false, 24), new(4, Gl.UnsignedByte, true, 32)];
 
-    private readonly VertexArray array;
     private readonly List<Piece> pieces = [];
+    private VertexArray array;
 
-    public SentMesh(Mesh mesh)
+    public SentMesh(Mesh mesh) => Send(mesh);
+
+    /// <summary>Sends it again after it has changed, as some meshes do every frame.</summary>
+    [MemberNotNull(nameof(array))]
+    public void Send(Mesh mesh)
     {
+        pieces.Clear();
         ReadOnlySpan<Vector3> positions = mesh.Positions.Span, normals = mesh.Normals.Span;
         var places = mesh.TextureCoordinates.Span;
         var colors = mesh.Colors.Span;
-
-        // Some meshes are made anew every frame.
         var vertexStore = ArrayPool<Vertex>.Shared.Rent(positions.Length);
         var triangleStore = ArrayPool<Triangle>.Shared.Rent(mesh.Triangles.Length / 3);
         var vertices = vertexStore.AsSpan(0, positions.Length);
@@ -38,7 +42,11 @@ internal sealed class SentMesh : IDisposable
         var triangles = triangleStore.AsSpan(0, mesh.Triangles.Length / 3);
         MemoryMarshal.Cast<ushort, Triangle>(mesh.Triangles.Span).CopyTo(triangles);
         Cut(triangles, 0, positions);
-        array = VertexArray.Load<Vertex>(vertices, MemoryMarshal.Cast<Triangle, ushort>(triangles), Layout);
+        var corners = MemoryMarshal.Cast<Triangle, ushort>(triangles);
+        if (array == null)
+            array = VertexArray.Load<Vertex>(vertices, corners, Layout);
+        else
+            array.Fill<Vertex>(vertices, corners);
         ArrayPool<Vertex>.Shared.Return(vertexStore);
         ArrayPool<Triangle>.Shared.Return(triangleStore);
     }

@@ -42,6 +42,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     private GpuTarget? world;
     private int worldSamples;
     private GpuTarget? scratch;
+    private GpuTarget? window;
 
     public StagePainter(Engine engine)
     {
@@ -57,6 +58,8 @@ internal sealed class StagePainter : IPainter, IDisposable
     }
 
     public Pace Pace { get; } = new();
+
+    private GpuTarget Window => window?.Width == engine.Screen.Width && window.Height == engine.Screen.Height ? window : window = GpuTarget.Of(engine.Screen);
 
     /// <summary>Draws a frame onto the window.</summary>
     public void Draw()
@@ -85,7 +88,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         {
             var camera = stage.Cameras[i];
             if (camera.Target == null && SeesInterface(camera))
-                Draw(camera, GpuTarget.Of(engine.Screen));
+                Draw(camera, Window);
         }
 
         EndDrawing();

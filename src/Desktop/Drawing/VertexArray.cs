@@ -16,7 +16,7 @@ internal sealed unsafe class VertexArray : IDisposable
     }
 
     /// <summary>Three corners a triangle.</summary>
-    public int CornerCount { get; }
+    public int CornerCount { get; private set; }
 
     /// <param name="layout">What the shader finds in each vertex, by location.</param>
     public static VertexArray Load<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<ushort> corners, params ReadOnlySpan<Attribute> layout)
@@ -42,6 +42,15 @@ internal sealed unsafe class VertexArray : IDisposable
     /// <summary>Replaces the vertices; the triangles stay.</summary>
     public void Fill<T>(ReadOnlySpan<T> values)
         where T : unmanaged => Gl.Fill(vertices, values);
+
+    /// <summary>Replaces everything.</summary>
+    public void Fill<T>(ReadOnlySpan<T> newVertices, ReadOnlySpan<ushort> newCorners)
+        where T : unmanaged
+    {
+        Gl.Fill(vertices, newVertices);
+        Gl.Fill(corners, newCorners);
+        CornerCount = newCorners.Length;
+    }
 
     public void Draw() => Draw(0, CornerCount);
 
