@@ -168,7 +168,7 @@ internal sealed class StagePainter : IPainter, IDisposable
 
     public void CopyScreen(RenderTarget target)
     {
-        if (world == null)
+        if (world == null && !engine.Interface.HidesWorld)
             return;
         textures.Of(target).Begin();
         ShowWorldAndInterface();
