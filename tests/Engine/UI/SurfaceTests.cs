@@ -48,6 +48,22 @@ public class SurfaceTests
         Assert.Contains(Paint(stage), x => x != 0);
     });
 
+    [Fact]
+    public void What_has_changed_on_its_way_into_sight_is_seen_as_it_is_now() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var ring = SceneObject.NewRect("ring", AddBox(stage, new Skin("none")).Node).AddComponent<Ring>();
+        (ring.Rect.Size, ring.Rect.AnchoredPosition) = (new Vector2(100), new Vector2(16000, 0));
+        Paint(stage);
+        stage.Frames();
+
+        ring.Value = 1;
+        ring.Rect.AnchoredPosition = Vector2.Zero;
+        byte[] seen = Paint(stage);
+        stage.Engine.Interface.ForgetPictures();
+        Assert.Equal(Paint(stage), seen);
+    });
+
     private static Box AddBox(TestStage stage, params Skin[] skins)
     {
         var theme = new Theme();

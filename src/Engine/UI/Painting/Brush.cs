@@ -166,8 +166,8 @@ public sealed class Brush
         width -= stretched;
         if (Canvas.QuickReject(place))
         {
-            // It is on its way into sight, such as a window in the frame before it is shown.
-            if (look is not Texture { IsFile: false })
+            // It may be on its way into sight, such as a window in the frame before it is shown. What changes would be drawn too early.
+            if (look is Skin or Icon or Texture { IsFile: true })
                 pictures.Prepare(look, width, height, room, Scale, draw, version);
             return;
         }
