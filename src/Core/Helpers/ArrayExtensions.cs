@@ -65,6 +65,22 @@ public static partial class ArrayExtensions
         return -1;
     }
 
+    /// <summary>The first with a key. A predicate would have to remember the key; this creates nothing, however often it is asked.</summary>
+    public static int IndexOf<T, TKey>(this IReadOnlyList<T> items, TKey key, Func<T, TKey> keyOf)
+    {
+        for (int i = 0; i < items.Count; i++)
+        {
+            if (EqualityComparer<TKey>.Default.Equals(keyOf(items[i]), key))
+                return i;
+        }
+
+        return -1;
+    }
+
+    /// <inheritdoc cref="IndexOf{T, TKey}"/>
+    public static T? Find<T, TKey>(this IReadOnlyList<T> items, TKey key, Func<T, TKey> keyOf)
+        where T : class => items.IndexOf(key, keyOf) is >= 0 and var index ? items[index] : null;
+
     public static int LastIndexOf<T>(this IList<T>? obj, Func<T, bool> predicate)
     {
         for (int i = (obj?.Count ?? 0) - 1; i >= 0; i--)

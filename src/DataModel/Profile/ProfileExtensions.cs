@@ -36,34 +36,16 @@ public static class ProfileExtensions
     public static void GladiatorArenaRegisterUnavailableCreature(this ProfileProgress progress, long dataRef) =>
         progress.SequentialGladiatorArenaUnavailableCreaturesList.Add(dataRef);
 
-    // Asked for every creature with every change, so it creates nothing.
-    public static CollectedCreatureInfo? GetCreature(this ProfileCollection collection, long dataRef)
-    {
-        foreach (var creature in collection.Creatures)
-        {
-            if (creature.DataRef == dataRef)
-                return creature;
-        }
-
-        return null;
-    }
+    public static CollectedCreatureInfo? GetCreature(this ProfileCollection collection, long dataRef) =>
+        collection.Creatures.Find(dataRef, static x => x.DataRef);
 
     public static CollectedPetInfo? GetPet(this ProfileCollection collection, long dataRef) =>
-        Array.Find(collection.Pets, x => x.DataRef == dataRef);
+        collection.Pets.Find(dataRef, static x => x.DataRef);
 
     public static bool IsViewed(this CollectedCreatureInfo? c) => c != null && c.CollectionState != CreatureCollectionState.Unknown;
 
-    // Asked for every event every second, so it creates nothing.
-    public static PlayerEventInfo? GetEventInfo(this ProfileItems items, long dataRef)
-    {
-        foreach (var info in items.PlayerEvents)
-        {
-            if (info.EventDataRef == dataRef)
-                return info;
-        }
-
-        return null;
-    }
+    public static PlayerEventInfo? GetEventInfo(this ProfileItems items, long dataRef) =>
+        items.PlayerEvents.Find(dataRef, static x => x.EventDataRef);
 
     public static IEnumerable<QuestItemInfo> GetActive(ProfileQuests quests, params QuestType[] types) => quests.GetActive(types);
 

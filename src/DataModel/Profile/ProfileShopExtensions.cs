@@ -3,17 +3,7 @@ namespace RuvAzor.Data;
 /// <summary>Where a shop item stands for the player.</summary>
 public static class ProfileShopExtensions
 {
-    // Asked for every offer every second, so it creates nothing.
-    public static ShopItemInfo? GetItem(this ProfileShop shop, ShopItemData data)
-    {
-        foreach (var item in shop.ShopItems)
-        {
-            if (item.DataRef == data.DataId)
-                return item;
-        }
-
-        return null;
-    }
+    public static ShopItemInfo? GetItem(this ProfileShop shop, ShopItemData data) => shop.ShopItems.Find(data.DataId, static x => x.DataRef);
 
     /// <summary>Special offers are active as soon as the player has them; other items once activated, until their time is over.</summary>
     public static bool IsActive(this ProfileShop shop, ShopItemData data, long utcTicks)

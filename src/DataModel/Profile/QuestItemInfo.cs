@@ -1,3 +1,4 @@
+using System.Globalization;
 using LibCore.Serialization;
 
 namespace RuvAzor.Data;
@@ -34,8 +35,13 @@ public class QuestItemInfo
             return parameter.ResType.HasValue;
         }
 
-        int number = checked((int)parameter.Value);
-        v = typeof(T) == typeof(int) ? (T)(object)number : (T)Enums.ToEnum(typeof(T), number);
+        // Most are whole numbers, and asked for every second: those create nothing.
+        if (typeof(T) == typeof(int))
+            v = (T)(object)checked((int)parameter.Value);
+        else if (typeof(T).IsEnum)
+            v = (T)Enums.ToEnum(typeof(T), checked((int)parameter.Value));
+        else
+            v = (T)Convert.ChangeType(parameter.Value, typeof(T), CultureInfo.InvariantCulture);
         return true;
     }
 
@@ -50,15 +56,5 @@ public class QuestItemInfo
 
     public override string ToString() => $"QuestItemInfo DataId=#{DataRef} QuestType={QuestType} State={State} Counter={Counter}";
 
-    // Asked for every quest every second, so it creates nothing.
-    private int IndexOf(QuestParamsType t)
-    {
-        for (int i = 0; i < QuestParameters.Length; i++)
-        {
-            if (QuestParameters[i].Key == t)
-                return i;
-        }
-
-        return -1;
-    }
+    private int IndexOf(QuestParamsType t) => QuestParameters.IndexOf(t, static x => x.Key);
 }

@@ -14,16 +14,7 @@ public static class GameDataExtensions
     public static bool AvailableToPlayer<T>(this T arg)
         where T : IGameDataItem => arg.AvailableToPlayer;
 
-    /// <summary>The record of a reference; none when it is gone. Asked each second, so it creates nothing.</summary>
+    /// <summary>The record of a reference; none when it is gone.</summary>
     public static T? Find<T>(this T[] items, long dataRef)
-        where T : class, IGameDataItem
-    {
-        foreach (var item in items)
-        {
-            if (item.DataId == dataRef)
-                return item;
-        }
-
-        return null;
-    }
+        where T : class, IGameDataItem => items.Find(dataRef, static x => x.DataId);
 }

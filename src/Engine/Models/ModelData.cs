@@ -46,18 +46,9 @@ public sealed class ModelData : Record
     public Vector2 Shadow { get; set; }
 
     /// <summary>An attachment point or a weak one.</summary>
-    public PointData? FindPoint(string name) => Find(Points, name) ?? Find(WeakPoints, name);
+    public PointData? FindPoint(string name) => Points.Find(name, static x => x.Name) ?? WeakPoints.Find(name, static x => x.Name);
 
-    public ClipData? FindClip(string name)
-    {
-        foreach (var clip in Clips)
-        {
-            if (clip.Name == name)
-                return clip;
-        }
-
-        return null;
-    }
+    public ClipData? FindClip(string name) => Clips.Find(name, static x => x.Name);
 
     public int FindBone(string name) => Array.FindIndex(Bones, x => x.Name == name);
 
@@ -81,17 +72,5 @@ public sealed class ModelData : Record
         Min = f.Vector3(Min);
         Max = f.Vector3(Max);
         Shadow = new Vector2(f.Float32(Shadow.X), f.Float32(Shadow.Y));
-    }
-
-    /// <summary>Points are looked up for each thing in each frame, so this leaves no garbage.</summary>
-    private static PointData? Find(PointData[] points, string name)
-    {
-        foreach (var point in points)
-        {
-            if (point.Name == name)
-                return point;
-        }
-
-        return null;
     }
 }

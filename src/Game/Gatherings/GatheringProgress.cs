@@ -19,23 +19,11 @@ public readonly record struct GatheringProgress(ResourceType? Resource, float Sh
         if (data.IsCooperativeEvent)
             return OfAll(info);
         long chosen = info.SlotResourcesDataRefs?.ElementAtOrDefault(info.CurrentStage) ?? 0;
-        if (FindResource(GetStage(data, info), chosen) is not { } asked)
+        if (GetStage(data, info).Resources.Find(chosen, static x => x.DataId) is not { } asked)
             return new GatheringProgress(null, 0, "0/0", IsReady: false, IsOver: false);
         int owned = ClientProfile.S.GetResource(asked.Type);
         bool isReady = owned >= asked.Amount;
         return new GatheringProgress(asked.Type, isReady ? 1 : (float)owned / asked.Amount, $"{owned}/{asked.Amount}", isReady, IsOver: false);
-    }
-
-    private static GatheringEventSlotResourcesData? FindResource(GatheringEventSlotData stage, long dataRef)
-    {
-        // Asked each second, so it creates nothing.
-        foreach (var resource in stage.Resources)
-        {
-            if (resource.DataId == dataRef)
-                return resource;
-        }
-
-        return null;
     }
 
     private static GatheringProgress OfAll(PlayerEventInfo info)

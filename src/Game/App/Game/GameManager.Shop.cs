@@ -77,7 +77,7 @@ public sealed partial class GameManager
                 && IsShopItemAvailable(data)
                 && ClientProfile.S.Shop.IsActive(data, GameplayTime.UtcTicks)
                 && CanUseVideoAdv(data, processFreeItems: true, checkVideoAdAvailability: false) == CanUseVideoCheckResult.CanUse
-                && IsOnShelf(owned))
+                && StaticData.S.ShopItemSlots.Find(owned.SlotDataRef, static x => x.DataId) != null)
                 return true;
         }
 
@@ -145,17 +145,6 @@ public sealed partial class GameManager
         };
         AnalyticsController.TrackEvent(
             MetricaKeys.catchControlsChanged, new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level), new(MetricaKeys.controlType, control));
-    }
-
-    private static bool IsOnShelf(ShopItemInfo item)
-    {
-        foreach (var slot in StaticData.S.ShopItemSlots)
-        {
-            if (slot.DataId == item.SlotDataRef)
-                return true;
-        }
-
-        return false;
     }
 
     private static bool IsCameraAllowed() =>
