@@ -10,6 +10,13 @@ namespace Desktop.Drawing;
 internal sealed class ModelPainter : IDisposable
 {
     private const float OutlineBehind = 0.0006f;
+
+    /// <summary>As many as a fold is deep that gets no line: it would break into dots.</summary>
+    private const float SmoothPixels = 4;
+
+    /// <summary>In metres of the model: the line is thinner round a small figure.</summary>
+    private const float ThickestOutline = 0.011f;
+
     private const float FaceBefore = 0.002f;
 
     /// <summary>Where a metre of a model takes up fewer pixels than this, its light is worked out at the corners alone.</summary>
@@ -27,7 +34,7 @@ internal sealed class ModelPainter : IDisposable
     private readonly GpuProgram shadow = new(ModelShaders.Vertex, ModelShaders.Nothing);
     private readonly Vector4[] skin = new Vector4[GpuModel.MostBones * 3];
 
-    /// <summary>How thick the line is, in pixels.</summary>
+    /// <summary>How thick the line is round a large figure, in pixels.</summary>
     public float OutlineWidth { get; set; } = 2;
 
     /// <summary>0 leaves the colours, 1 takes them.</summary>
@@ -51,8 +58,8 @@ internal sealed class ModelPainter : IDisposable
         }
 
         var outline = Use(isSmall ? smallOutline : outlines[changes], shown, sent.BodyPaints, view, light, look);
-        outline.Set("outline", new Vector2(OutlineWidth * 2) / view.Size);
-        outline.Set("nearer", -OutlineBehind);
+        outline.Set("outline", new Vector2(Math.Clamp(pixels * ThickestOutline, 1, OutlineWidth) * 2) / view.Size);
+        outline.Set("nearer", -Math.Max(OutlineBehind, SmoothPixels * 2 * view.Reach.Y / view.Size.Y));
         Rlgl.SetCullFace(0);
         surface.Draw(shown);
         Rlgl.SetCullFace(1);

@@ -14,7 +14,7 @@ internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
 
     private readonly List<GpuMesh>[] layers = [.. Enumerable.Range(0, (int)MeshLayer.Count).Select(_ => new List<GpuMesh>())];
 
-    private readonly Dictionary<MeshPart, GpuMesh> solids = [];
+    private readonly Dictionary<MeshPart, GpuMesh> meshes = [];
 
     public MapTile Tile => tile;
 
@@ -28,9 +28,9 @@ internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
     public int Upload()
     {
         var (layer, part) = waiting.Dequeue();
-        var sent = new GpuMesh(part, canLieLow: layer >= MeshLayer.Solid);
+        var sent = new GpuMesh(part, canLieLow: layer >= MeshLayer.Plot);
         layers[(int)layer].Add(sent);
-        solids[part] = sent;
+        meshes[part] = sent;
         part.Release();
         return sent.Bytes;
     }
@@ -40,11 +40,8 @@ internal sealed class GpuTile(MapTile tile, TileMesh mesh) : IDisposable
     /// <param name="share">1 leaves nothing of its height.</param>
     public void Lower(in Obstacle obstacle, float share)
     {
-        foreach (var corners in new[] { obstacle.Corners, obstacle.MoreCorners })
-        {
-            if (corners.Part != null)
-                solids[corners.Part].Lower(corners.First, corners.Count, share);
-        }
+        for (int i = 0; i < obstacle.Corners.Count; i++)
+            meshes.GetValueOrDefault(obstacle.Corners[i].Part)?.Lower(obstacle.Corners[i].First, obstacle.Corners[i].Count, share);
     }
 
     /// <summary>The north-west corner in the map's space (z south).</summary>

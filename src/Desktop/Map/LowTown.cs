@@ -6,6 +6,7 @@ namespace Desktop.Map;
 
 /// <summary>
 /// Houses and trees between the eye and what the player has to see lie down, each as a whole, and stand up again when nothing is behind them any more.
+/// A house leaves its plot, a tree nothing.
 /// </summary>
 internal sealed class LowTown
 {
@@ -13,9 +14,6 @@ internal sealed class LowTown
 
     /// <summary>Whoever turns the view to and fro doesn't want to see the same house nod.</summary>
     private const float Patience = 0.5f;
-
-    /// <summary>What is seen of a house that lies, in metres. Nothing is left of a tree.</summary>
-    private const float Remains = 0.25f;
 
     /// <summary>Metres between two looks at a wide place: no house is narrower.</summary>
     private const float Step = 6;
@@ -68,12 +66,7 @@ internal sealed class LowTown
         }
     }
 
-    private static void Press(GpuTile tile, int number, float share)
-    {
-        var obstacle = tile.Obstacles[number];
-        float lowest = obstacle.IsHouse ? 1 - (Remains / obstacle.Height) : 1;
-        tile.Lower(obstacle, share * share * (3 - (2 * share)) * lowest);
-    }
+    private static void Press(GpuTile tile, int number, float share) => tile.Lower(tile.Obstacles[number], share * share * (3 - (2 * share)));
 
     private void Find(GpuTile tile, in MapFrame frame, Vector3 eye, Vector2 place)
     {

@@ -32,7 +32,8 @@ public sealed class MapRenderer : IDisposable
     private readonly GpuProgram plain = new(MapShaders.Vertex, MapShaders.Plain);
     private readonly GpuProgram land = new(MapShaders.Vertex, MapShaders.Land);
     private readonly GpuProgram water = new(MapShaders.Vertex, MapShaders.Water);
-    private readonly GpuProgram contact = new(MapShaders.Vertex, MapShaders.Contact);
+    private readonly GpuProgram plots = new(MapShaders.PlotVertex, MapShaders.Plot);
+    private readonly GpuProgram contact = new(MapShaders.ContactVertex, MapShaders.Contact);
     private readonly GpuProgram lampLight = new(MapShaders.Vertex, MapShaders.LampLight);
     private readonly GpuProgram air = new(MapShaders.Vertex, MapShaders.Air);
     private readonly GpuMesh earth = new(Scenery.Square(3000));
@@ -156,6 +157,8 @@ public sealed class MapRenderer : IDisposable
         // Changing the blend mode flushes raylib's batch, which takes the shader away.
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+        Use(plots);
+        DrawLayer(plots, MeshLayer.Plot, hasContact);
         Use(contact);
         DrawLayer(contact, MeshLayer.Contact, hasContact);
         if (frame.Look.Lamps > 0)
@@ -185,7 +188,7 @@ public sealed class MapRenderer : IDisposable
     public void Dispose()
     {
         tiles.ForEach(x => x.Dispose());
-        foreach (var part in new IDisposable[] { sky, houses, trees, plain, land, water, contact, lampLight, air, earth, fullPicture, rocks, shadow, names })
+        foreach (var part in new IDisposable[] { sky, houses, trees, plain, land, water, plots, contact, lampLight, air, earth, fullPicture, rocks, shadow, names })
             part.Dispose();
     }
 

@@ -30,8 +30,7 @@ internal static class MapShaders
 
         """;
 
-    /// <summary>Common to everything that is built from tiles.</summary>
-    public static readonly string Vertex = Names + """
+    private const string Corner = """
         layout(location = 0) in vec3 position;
         layout(location = 1) in vec4 normal;
         layout(location = 2) in vec4 detail;
@@ -48,6 +47,7 @@ internal static class MapShaders
         out vec3 colour;
         out vec2 windows;
         out float shade;
+        out float lying;
         flat out float seed;
         flat out float surface;
         flat out float swatch;
@@ -58,15 +58,37 @@ internal static class MapShaders
             if (detail.w == LEAVES)
                 place.x += sin(time * 1.3 + pattern.x * 0.2) * 0.06 * max(0.0, place.y - 1.5);
             facing = mix(normal.xyz, vec3(0.0, 1.0, 0.0), lowness);
-            colour = mix(palette[int(detail.x + 0.5)], palette[GARDEN], lowness * 0.7);   // what lies is a shade of its lawn
+            colour = mix(palette[int(detail.x + 0.5)], palette[LYING], lowness);
             shade = detail.y / 255.0;
             seed = detail.z;
             surface = detail.w;
             swatch = detail.x;
             windows = cells / 64.0;
-            gl_Position = lowness < 1.0 ? viewProjection * vec4(place, 1.0) : vec4(0.0, 0.0, 2.0, 1.0);
+            lying = lowness;
+            gl_Position = SEEN ? viewProjection * vec4(place, 1.0) : vec4(0.0, 0.0, 2.0, 1.0);
         }
         """;
+
+    /// <summary>Common to everything that is built from tiles. What lies down sinks into its plot.</summary>
+    public static readonly string Vertex = Names + """
+        #define LYING GARDEN
+        #define SEEN lowness < 1.0
+
+        """ + Corner;
+
+    /// <summary>A plot comes when its house lies down.</summary>
+    public static readonly string PlotVertex = Names + """
+        #define LYING GARDEN
+        #define SEEN lowness > 0.0
+
+        """ + Corner;
+
+    /// <summary>The shade at the foot of a house becomes the frame of its plot, whose colour stands where others have their luck.</summary>
+    public static readonly string ContactVertex = Names + """
+        #define LYING int(detail.z + 0.5)
+        #define SEEN true
+
+        """ + Corner;
 
     private static readonly string Fragment = Names + """
         in vec3 place;
@@ -75,6 +97,7 @@ internal static class MapShaders
         in vec3 colour;
         in vec2 windows;
         in float shade;
+        in float lying;
         flat in float seed;
         flat in float surface;
         flat in float swatch;
@@ -119,9 +142,20 @@ internal static class MapShaders
         }
         """;
 
-    /// <summary>The shade at the foot of houses.</summary>
+    /// <summary>A lawn in mown stripes.</summary>
+    public static readonly string Plot = Painted + """
+        void main() {
+            float stripe = clamp((abs(fract(windows.y * 0.25) * 4.0 - 2.0) - 1.0) / (fwidth(windows.y) + 0.0001), -1.0, 1.0);
+            result = vec4(colour * (1.0 + 0.03 * stripe), lying * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye))));
+        }
+        """;
+
+    /// <summary>The shade at the foot of houses, and the frame of their plots.</summary>
     public static readonly string Contact = Painted + """
-        void main() { result = vec4(colour, shade * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye)))); }
+        void main() {
+            float frame = 0.8 * smoothstep(0.24, 0.34, shade);
+            result = vec4(colour * mix(vec3(1.0), ambient + sun * 0.7, lying), mix(shade, frame, lying) * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye))));
+        }
         """;
 
     /// <summary>The light of lamps on the ground. It shines through the air that comes over it.</summary>

@@ -11,6 +11,9 @@ public sealed partial class MapItemHint
     /// <summary>The same for names at the sides, where the map's icons are.</summary>
     private readonly RangeF fadingSide = new(110, 160);
 
+    /// <summary>Units from the side of the screen to the thing: the other labels fade when it has left.</summary>
+    private readonly RangeF leaving = new(-60, 0);
+
     /// <summary>Metres within which the name of a place fades.</summary>
     private readonly RangeF fadingDistance = new(130, 200);
 
@@ -30,11 +33,11 @@ public sealed partial class MapItemHint
         shownSeconds = Math.Min(shownSeconds + Frame.Delta, FadeInSeconds);
         var screen = ((RectNode)Node.Parent!).Size / 2;
         float alpha = shownSeconds / FadeInSeconds * WayThrough(fadingHeight, screen.Y - place.Y - content.Rect.Size.Y);
+        float side = screen.X - Math.Abs(place.X);
         if (isOnlyName)
-        {
-            alpha *= WayThrough(fadingSide, screen.X - Math.Abs(place.X) - content.Rect.Size.X / 2);
-            alpha *= 1 - WayThrough(fadingDistance, MathF.Sqrt(Distance));
-        }
+            alpha *= WayThrough(fadingSide, side - content.Rect.Size.X / 2) * (1 - WayThrough(fadingDistance, MathF.Sqrt(Distance)));
+        else
+            alpha *= WayThrough(leaving, side);
 
         content.Alpha = IsRepeated ? 0 : alpha;
     }

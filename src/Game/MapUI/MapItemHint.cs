@@ -94,11 +94,14 @@ public sealed partial class MapItemHint : Component
             ScaleContractImage();
     }
 
-    /// <summary>No label is cut while its thing is on the screen; it leaves with the thing.</summary>
+    /// <summary>No label is cut or lies under the icons at the sides while its thing is on the screen.</summary>
     private Vector2 KeepWhole(Vector2 place)
     {
-        float aside = MathF.Abs(place.X), edge = ((RectNode)Node.Parent!).Size.X / 2, room = edge - content.Rect.Size.X / 2;
-        return place with { X = MathF.CopySign(MathF.Min(aside, room) + MathF.Max(0, aside - edge), place.X) };
+        if (MapItemsHintManager.S is not { } hints)
+            return place;
+        var size = content.Rect.Size;
+        float room = hints.RoomAt(isRight: place.X > 0, place.Y, place.Y + size.Y) - size.X / 2;
+        return place with { X = MathF.CopySign(MathF.Min(MathF.Abs(place.X), MathF.Max(0, room)), place.X) };
     }
 
     private void ShowTime() => lbTextCenter.Value = FormatUtils.FormatTimerDynamicShort(renewTimerSec);

@@ -8,7 +8,14 @@ namespace OrvikClient.MapUI;
 /// <summary>The labels over the map's things. They follow them on the screen, and the nearest one lies on top.</summary>
 public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
 {
+    /// <summary>Units above and below the icons at the sides within which labels begin to make way for them.</summary>
+    private const float MakingWay = 90;
+
     private readonly RectNode content;
+    private readonly RectNode pLeftIcons;
+    private readonly RectNode pRightIcons;
+    private readonly RectNode pRightIconsInner;
+    private readonly RectNode pTools;
     private readonly MapItemHint hintPrefab;
     private readonly MapPetHint petHintPrefab;
     private readonly float hintsSortingTimePeriodSec = 0.1f;
@@ -69,6 +76,21 @@ public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
             return null;
         var seen = camera.WorldToScreen(place);
         return seen.Z > 0 && uiCamera.ScreenToLocal(element, seen.ToXY(), out var local) ? local : null;
+    }
+
+    /// <summary>How far a label may reach from the middle of the screen to a side, where the map's icons are.</summary>
+    internal float RoomAt(bool isRight, float bottom, float top)
+    {
+        float edge = content.Size.X / 2, room = edge;
+        ReadOnlySpan<RectNode> columns = isRight ? [pRightIcons, pRightIconsInner, pTools] : [pLeftIcons];
+        foreach (var column in columns)
+        {
+            var icons = column.GetWorldRect();
+            float away = Math.Max(icons.Min.Y - top, bottom - icons.Max.Y);
+            room = Math.Min(room, float.Lerp(isRight ? icons.Min.X : -icons.Max.X, edge, Math.Clamp(away / MakingWay, 0, 1)));
+        }
+
+        return room;
     }
 
     protected override void OnStart()

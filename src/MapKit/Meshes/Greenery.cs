@@ -94,7 +94,6 @@ internal sealed class Greenery(TileMesh mesh, GroundMask ground, TileId tile)
         mesh.Obstacles.Add(new(
             new(place, Vector2.UnitX, new Vector2(CrownRadius * size)),
             HighestLeaf * size,
-            IsHouse: false,
             new(near, firstNear, near.VertexCount - firstNear),
             new(far, firstFar, far.VertexCount - firstFar)));
     }

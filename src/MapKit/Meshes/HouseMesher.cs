@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace MapKit;
 
-/// <summary>Builds houses: walls with whole windows, a roof that fits the plan, and the soft shade that makes them stand on the ground.</summary>
+/// <summary>
+/// Builds houses: walls with whole windows, a roof that fits the plan, the soft shade that makes them stand on the ground, and the plot that is left
+/// of them where they lie down.
+/// </summary>
 internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema schema, float stretch)
 {
     /// <summary>Houses are drawn lower than they are: the toy look, and the streets stay in sight.</summary>
@@ -12,6 +15,7 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
     private const float FloorHeight = 2.5f;
     private const float WindowWidth = 2.9f;
     private const float ShadeWidth = 1.7f;
+    private const byte ShadeStrength = 110;
 
     /// <param name="feature">What the source tells of the house.</param>
     /// <param name="rings">Its outline and its yards, without what belongs to other tiles.</param>
@@ -34,7 +38,7 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         if (height <= bottom)
             return;
 
-        var start = mesh.End(MeshLayer.Solid);
+        var ends = mesh.Ends();
         string detail = feature.Text("kind_detail") ?? "";
         bool isPublic = detail is "civic" or "tower";
         byte seed = (byte)(luck >> 8);
@@ -46,13 +50,19 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         var corners = Corners(plan);
         var shape = rings.Count > 1 || isCut || corners.Count != 4 ? RoofShape.Flat : Shape(feature.Text("roof_shape"), area, height, luck);
         var roof = new RoofMesher(mesh, areas, height, wall, seed);
+        var tiles = isPublic ? Swatch.PublicRoof : Swatch.Roof + (byte)((luck >> 4) % 4);
         if (shape == RoofShape.Flat)
             roof.Flat(rings, area > 120 && corners.Count == 4 ? corners : null);
         else
-            roof.Pitched(corners, shape, isPublic ? Swatch.PublicRoof : Swatch.Roof + (byte)((luck >> 4) % 4), hasChimney: !isPublic && luck % 3 != 0);
+            roof.Pitched(corners, shape, tiles, hasChimney: !isPublic && luck % 3 != 0);
+        var ground = Plan.Of(whole);
         if (bottom == 0)
-            ContactShade(plan);
-        mesh.AddHouse(Plan.Of(whole), start);
+        {
+            Plot(rings, ground);
+            ContactShade(plan, tiles);
+        }
+
+        mesh.AddHouse(ground, ends);
     }
 
     /// <summary>Drops corners that lie closer together than a hand's breadth.</summary>
@@ -120,8 +130,23 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         }
     }
 
-    private void ContactShade(List<Vector2> plan)
+    /// <summary>A lawn, mown along the house's length.</summary>
+    private void Plot(List<List<Vector2>> rings, Plan ground)
     {
+        var across = Ribbon.Left(ground.Along);
+        foreach (ref var corner in areas.Fill(MeshLayer.Plot, rings, Ribbon.Ground(default, Swatch.Garden)))
+        {
+            float metres = Vector2.Dot(new Vector2(corner.Position.X, corner.Position.Z) - ground.Middle, across);
+            corner.Floor = (short)Math.Clamp(metres * MapVertex.WallScale, short.MinValue, short.MaxValue);
+        }
+    }
+
+    /// <param name="plan">What the shade lies round.</param>
+    /// <param name="frame">Its colour when the house lies.</param>
+    private void ContactShade(List<Vector2> plan, Swatch frame)
+    {
+        var strong = new MapVertex(default, Vector3.UnitY, Swatch.LampPost, ShadeStrength, (byte)frame);
+        var weak = strong with { Shade = 0 };
         for (int i = 0; i < plan.Count; i++)
         {
             var a = plan[i];
@@ -132,18 +157,18 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
             var side = Ribbon.Left(Vector2.Normalize(a - b)) * ShadeWidth;
             var nextSide = Ribbon.Left(Vector2.Normalize(b - c)) * ShadeWidth;
             var part = mesh.Room(MeshLayer.Contact, 6);
-            int first = part.Add(Ribbon.Ground(a, Swatch.LampPost, 110));
-            part.Add(Ribbon.Ground(b, Swatch.LampPost, 110));
-            part.Add(Ribbon.Ground(b + side, Swatch.LampPost, 0));
-            part.Add(Ribbon.Ground(a + side, Swatch.LampPost, 0));
+            int first = part.Add(strong with { Position = Solids.At(a, 0) });
+            part.Add(strong with { Position = Solids.At(b, 0) });
+            part.Add(weak with { Position = Solids.At(b + side, 0) });
+            part.Add(weak with { Position = Solids.At(a + side, 0) });
             part.Triangle(first, first + 1, first + 2);
             part.Triangle(first, first + 2, first + 3);
             if (Vector2.Dot(side, c - b) >= -0.05f || TileShapes.IsCut(b, c))
                 continue;
 
             // Round an outer corner.
-            part.Add(Ribbon.Ground(b + (Vector2.Normalize(side + nextSide) * ShadeWidth), Swatch.LampPost, 0));
-            part.Add(Ribbon.Ground(b + nextSide, Swatch.LampPost, 0));
+            part.Add(weak with { Position = Solids.At(b + (Vector2.Normalize(side + nextSide) * ShadeWidth), 0) });
+            part.Add(weak with { Position = Solids.At(b + nextSide, 0) });
             part.Triangle(first + 1, first + 4, first + 2);
             part.Triangle(first + 1, first + 5, first + 4);
         }

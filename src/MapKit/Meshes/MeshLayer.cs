@@ -15,7 +15,10 @@ public enum MeshLayer
     /// <summary>Lane markings and zebra crossings.</summary>
     Marking,
 
-    /// <summary>Soft shade at the foot of houses; blended.</summary>
+    /// <summary>The gardens that houses leave where they lie down; blended.</summary>
+    Plot,
+
+    /// <summary>Soft shade at the foot of houses, and the frames of their plots; blended.</summary>
     Contact,
 
     /// <summary>Light that lamps throw on the ground; added.</summary>

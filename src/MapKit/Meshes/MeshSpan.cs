@@ -1,4 +1,4 @@
 namespace MapKit;
 
-/// <summary>Some corners of a part that follow each other; none without a part.</summary>
-public readonly record struct MeshSpan(MeshPart? Part, int First, int Count);
+/// <summary>Some corners of a part that follow each other.</summary>
+public readonly record struct MeshSpan(MeshPart Part, int First, int Count);

@@ -5,10 +5,8 @@ namespace MapKit;
 /// <summary>A house or a tree, which may hide what stands behind it. Places are metres east and south of the tile's north-west corner.</summary>
 /// <param name="Plan">The ground it covers.</param>
 /// <param name="Height">Of its highest point.</param>
-/// <param name="IsHouse">And no tree.</param>
-/// <param name="Corners">Where its mesh is.</param>
-/// <param name="MoreCorners">The rest of a house that found no room in one part, or the same tree with few faces.</param>
-public readonly record struct Obstacle(Plan Plan, float Height, bool IsHouse, MeshSpan Corners, MeshSpan MoreCorners)
+/// <param name="Corners">All of its meshes.</param>
+public readonly record struct Obstacle(Plan Plan, float Height, params IReadOnlyList<MeshSpan> Corners)
 {
     /// <summary>Whether it stands in the way of somebody who looks at the ground somewhere.</summary>
     /// <param name="eye">Above the ground.</param>

@@ -36,7 +36,7 @@ public sealed class Obstacles
         {
             var group = groups[i];
             var whole = new Plan((group.Min + group.Max) / 2, Vector2.UnitX, (group.Max - group.Min) / 2);
-            if (!new Obstacle(whole, group.Height, IsHouse: true, default, default).Hides(eye, place))
+            if (!new Obstacle(whole, group.Height).Hides(eye, place))
                 continue;
             int end = i + 1 < groups.Count ? groups[i + 1].First : all.Length;
             for (int number = group.First; number < end; number++)

@@ -27,25 +27,28 @@ public sealed class TileMesh
         return parts[^1];
     }
 
-    /// <summary>Where the next corner of a layer comes.</summary>
-    internal (int Part, int Corner) End(MeshLayer layer)
-    {
-        var parts = layers[(int)layer];
-        return parts.Count == 0 ? (0, 0) : (parts.Count - 1, parts[^1].VertexCount);
-    }
+    /// <summary>Where the next corner of each layer comes.</summary>
+    internal (int Part, int Corner)[] Ends() => Array.ConvertAll(layers, x => x.Count == 0 ? (0, 0) : (x.Count - 1, x[^1].VertexCount));
 
-    /// <summary>Notes the house that has come since the solids ended somewhere.</summary>
-    internal void AddHouse(Plan plan, (int Part, int Corner) end)
+    /// <summary>Notes the house that has come since the layers ended somewhere.</summary>
+    internal void AddHouse(Plan plan, (int Part, int Corner)[] ends)
     {
-        var parts = layers[(int)MeshLayer.Solid];
-        var part = parts[end.Part];
-        var next = end.Part + 1 < parts.Count ? parts[end.Part + 1] : null;
+        var corners = new List<MeshSpan>();
         float height = 0;
-        foreach (var corner in part.Vertices[end.Corner..])
-            height = Math.Max(height, corner.Position.Y);
-        foreach (var corner in next == null ? [] : next.Vertices)
-            height = Math.Max(height, corner.Position.Y);
-        Obstacles.Add(new(plan, height, IsHouse: true, new(part, end.Corner, part.VertexCount - end.Corner), new(next, 0, next?.VertexCount ?? 0)));
+        for (int i = 0; i < layers.Length; i++)
+        {
+            var (number, first) = ends[i];
+            for (; number < layers[i].Count; number++, first = 0)
+            {
+                var part = layers[i][number];
+                if (part.VertexCount > first)
+                    corners.Add(new(part, first, part.VertexCount - first));
+                foreach (var corner in part.Vertices[first..])
+                    height = Math.Max(height, corner.Position.Y);
+            }
+        }
+
+        Obstacles.Add(new(plan, height, corners));
     }
 
     public void SortIntoBlocks()

@@ -21,7 +21,7 @@ public class ObstaclesTests
         var along = Vector2.Normalize(Vector2.One);
         Vector2 middle = new(100), length = along * 10, width = new Vector2(-along.Y, along.X) * 5;
         var plan = Plan.Of([middle - length - width, middle + length - width, middle + length + width, middle - length + width]);
-        var obstacles = new Obstacles([new(plan, height, IsHouse: true, default, default), new(plan with { Middle = new(500) }, height, IsHouse: true, default, default)]);
+        var obstacles = new Obstacles([new(plan, height), new(plan with { Middle = new(500) }, height)]);
         var found = new List<int>();
 
         obstacles.FindBetween(new(0, 30, 100), new(east, south), found);

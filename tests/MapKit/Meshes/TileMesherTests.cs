@@ -23,7 +23,7 @@ public class TileMesherTests
             var decoded = VectorTileReader.Read(TileWriter.Tile(TileWriter.Layer("building", 4096, house)));
             var mesh = new TileMesher().Build(tile, new(decoded, TileSchema.Of(decoded)), "en");
             area += RoofArea(mesh);
-            var plan = Assert.Single(mesh.Obstacles, x => x.IsHouse).Plan;
+            var plan = Assert.Single(mesh.Obstacles).Plan;
             middles.Add(new(tile.X + (plan.Middle.X / GridPoint.TileEdge), tile.Y + (plan.Middle.Y / GridPoint.TileEdge)));
             Assert.All(Corners(mesh, x => x.Surface == Surface.Wall && Math.Abs(x.NormalX) > 100), x => Assert.InRange(x.X, 1, GridPoint.TileEdge - 1));
         }
