@@ -41,6 +41,20 @@ internal sealed class BattleGame : IDisposable
 
     public void WaitFor(BattleManager.StepType step) => Stage.Until(() => Battle.CurrentStep == step);
 
+    /// <summary>Begins a battle and waits until the first of the player's creatures can aim its ultimate ability, which it does then.</summary>
+    public BattleCreature BeginAim()
+    {
+        Begin(BattleType.Arena);
+        WaitFor(BattleManager.StepType.Battle);
+        var mine = Battle.Model.LocalPlayer.Creatures[0];
+        Stage.Until(() => mine.CanUseUltimateAbility || Battle.IsDecided);
+        Assert.False(Battle.IsDecided);
+        Assert.True(UltimateTarget.S.BeginTarget(mine, static () => { }));
+        Stage.Frames(2);
+        Assert.True(Battle.TaskManager.DefaultUpdater.IsPaused);
+        return mine;
+    }
+
     public void Click(string name) => started.Click(name);
 
     /// <summary>Closes the window that tells of the battle, and waits for the map.</summary>

@@ -132,15 +132,8 @@ public class BattleSceneTests
     public void The_fight_waits_while_the_player_aims() => TestGame.Run(game =>
     {
         using var player = new BattleGame(game);
-        player.Begin(BattleType.Arena);
-        player.WaitFor(StepType.Battle);
+        var mine = player.BeginAim();
         var tasks = BattleGame.Battle.TaskManager;
-        var mine = BattleGame.Battle.Model.LocalPlayer.Creatures[0];
-        player.Stage.Until(() => mine.CanUseUltimateAbility || BattleGame.Battle.IsDecided);
-        Assert.False(BattleGame.Battle.IsDecided);
-        Assert.True(UltimateTarget.S.BeginTarget(mine, static () => { }));
-        player.Stage.Frames(2);
-        Assert.True(tasks.DefaultUpdater.IsPaused);
         int[] health = ReadHealth();
         player.Stage.Seconds(UltimateTarget.S.AutoattackWaitPeriod - 0.5f);
         Assert.Equal(health, ReadHealth());
@@ -151,6 +144,48 @@ public class BattleSceneTests
         Assert.All(BattleGame.Battle.Model.AllCreatures, static x => Assert.Equal((false, Layers.Default), (x.IsHighlited, x.Owner.Layer)));
 
         static int[] ReadHealth() => [.. BattleGame.Battle.Model.AllCreatures.Select(static x => x.CurrentHp)];
+    });
+
+    [Fact]
+    public void Only_what_is_pressed_on_the_field_is_struck() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        var mine = player.BeginAim();
+        player.Click("btExit");
+        PressOnEnemy();
+        Assert.Equal(mine, UltimateTarget.S.OwnerCreature);
+        DialogOverlay.S.CancelDialog();
+        player.Click("btSettings");
+        player.Stage.Seconds(1);
+        PressOnEnemy();
+        Assert.Equal(mine, UltimateTarget.S.OwnerCreature);
+        WindowManager.S.PopAllWindows();
+        player.Stage.Seconds(1);
+        PressOnEnemy();
+        Assert.Null(UltimateTarget.S.OwnerCreature);
+
+        void PressOnEnemy()
+        {
+            var input = player.Stage.Engine.Input;
+            var seen = BattleGame.Battle.MainCamera.WorldToScreen(BattleGame.Battle.Model.EnemyPlayer.Creatures[0].Node.Position);
+            input.ReportMouse(new Vector2(seen.X, seen.Y));
+            input.ReportButton(0, true);
+            player.Stage.Frames();
+            input.ReportButton(0, false);
+            player.Stage.Frames();
+        }
+    });
+
+    [Fact]
+    public void Nobody_aims_any_more_when_the_fight_is_over() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        player.BeginAim();
+        BattleGame.Battle.Cheat_Win();
+        player.WaitFor(StepType.Win);
+        player.Stage.Frames(2);
+        Assert.Null(UltimateTarget.S.OwnerCreature);
+        Assert.False(BattleGame.Battle.TaskManager.DefaultUpdater.IsPaused);
     });
 
     /// <summary>However much happens to everybody at once, all of it can be read.</summary>

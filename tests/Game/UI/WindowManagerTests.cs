@@ -174,10 +174,12 @@ public class WindowManagerTests
         stage.Engine.Input.ReportMouse(new Vector2(540, 960));
         stage.Frames(1);
         Assert.Equal(WindowManager.PointerOverUIResult.PassUI, WindowManager.IsPointerOverUIObject(hitOnlyFilter: true));
-        var window = stage.Manager.PushWindow<PlainWindow>();
+        stage.Manager.PushWindow<GlassWindow>().Owner.AddComponent<RaycastTarget>();
         Assert.Equal(WindowManager.PointerOverUIResult.OnUI, WindowManager.IsPointerOverUIObject());
         Assert.Equal(WindowManager.PointerOverUIResult.OnFilteredUI, WindowManager.IsPointerOverUIObject(hitOnlyFilter: true));
-        window.Owner.AddComponent<UIClickFilter>();
+
+        // Nobody means what lies behind a window.
+        stage.Manager.PushWindow<OtherWindow>();
         Assert.Equal(WindowManager.PointerOverUIResult.OnUI, WindowManager.IsPointerOverUIObject(hitOnlyFilter: true));
     });
 

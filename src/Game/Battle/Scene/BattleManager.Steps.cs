@@ -103,8 +103,12 @@ public sealed partial class BattleManager
     private Task EndAsync(bool isWin, CancellationToken ct)
     {
         Log.Log($">>>>>> Battle Finished. isWin={isWin}");
+        Fight.Ultimates.EndAim();
         taskManager.StopAll();
         taskManager.TutorialPause = false;
+
+        // Nothing harms or holds the winners any more.
+        Model.AllCreatures.ForEach(static x => x.RemoveAllBuffs());
 
         // The rules hear of it at once: who closes the game now keeps what he has won.
         var desc = Desc!;
@@ -123,10 +127,19 @@ public sealed partial class BattleManager
 
     private async Task ShowEndAsync(bool isWin, CancellationToken ct)
     {
-        (isWin ? Model.LocalPlayer : Model.EnemyPlayer).CharacterView?.StartJumpAnimation();
+        var person = (isWin ? Model.LocalPlayer : Model.EnemyPlayer).CharacterView;
+        person?.StartJumpAnimation();
         SoundManager.S?.PlayMusic(SoundManager.Music.None);
+        if (isWin)
+            cheer.Begin(Model.LocalPlayer.Creatures, mainCamera.Node);
         await Frame.Delay(cheerSeconds, ct);
         BattleWindow.S.ShowEndGameText(isWin);
+        if (isWin)
+        {
+            person?.StartJumpAnimation();
+            cheer.ThrowConfetti();
+        }
+
         await Frame.Delay(endTextSeconds, ct);
     }
 }

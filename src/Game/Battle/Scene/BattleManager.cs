@@ -20,6 +20,7 @@ public sealed partial class BattleManager : OutcomeScene<BattleManager, BattleMa
 
     private readonly Camera mainCamera;
     private readonly BattleTaskManager taskManager;
+    private readonly BattleCheer cheer;
     private readonly DissolveMeshFx? killFxPrefab;
 
     /// <summary>How much brighter those are whom an ultimate ability concerns.</summary>

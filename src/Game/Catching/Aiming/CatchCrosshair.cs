@@ -29,6 +29,9 @@ public sealed class CatchCrosshair : Component
     /// <summary>In pixels.</summary>
     public Vector2 ScreenPosition => Canvas.ToPixels(crosshair.Position.ToXY());
 
+    /// <summary>Of its ring, in pixels.</summary>
+    public float Width => crosshair.Size.X * Canvas.Scale;
+
     private Canvas Canvas => canvas ??= Owner.GetCanvas()!;
 
     public void MakeNewMovement()

@@ -66,7 +66,7 @@ public sealed partial class CatchManager
         int damage = IsExorcism ? Profile.CalcExorcismResistanceAttackDamage() : Profile.CalcResistanceAttackDamage();
         TakeHp(damage);
         if (targetCreature.OrNone() is { } creature)
-            FlyingNumbers.S.SpawnText(PresetType.CaptureCrit, $"-{damage}", creature.TargetRef.Position, 1 + CatchParameters.GetBonusK(damage));
+            ShowNumber(PresetType.CaptureCrit, $"-{damage}", creature.TargetRef.Position, 1 + CatchParameters.GetBonusK(damage));
         CatchWindow.S?.SpawnFlyingText(LocKeys.catchInterrupted);
         if (HpValue < 1)
             CurrentStep = StepType.Win;
@@ -80,7 +80,7 @@ public sealed partial class CatchManager
         HpValue += amount;
         if (amount < 1 || targetCreature.OrNone() is not { } creature)
             return;
-        FlyingNumbers.S.SpawnText(PresetType.Heal, $"+{amount}", creature.TargetRef.Position, 1 + CatchParameters.GetBonusK(amount));
+        ShowNumber(PresetType.Heal, $"+{amount}", creature.TargetRef.Position, 1 + CatchParameters.GetBonusK(amount));
         CatchWindow.S?.SpawnFlyingText(LocKeys.catchHeal);
     }
 }

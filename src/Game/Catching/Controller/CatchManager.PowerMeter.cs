@@ -84,7 +84,7 @@ public sealed partial class CatchManager
         if (applied < 1)
             ShowBlocked(place, textScaleK);
         else
-            FlyingNumbers.S.SpawnText(PresetOf(damageType), $"-{Math.Abs(damage)}", place, textScaleK);
+            ShowNumber(PresetOf(damageType), $"-{Math.Abs(damage)}", place, textScaleK);
         if (HpValue < 1)
             CurrentStep = StepType.Win;
     }

@@ -11,9 +11,6 @@ public sealed partial class CatchManager
 {
     private const float ShortestRange = 0.001f;
 
-    /// <summary>Where the number of a weakness stands beside that of the hit, so that both can be read.</summary>
-    private static readonly Vector2 ExtraOffset = new(0.75f, -0.3f);
-
     private static readonly int ShootTargetLayer = Layers.Mask(Layers.Target);
 
     private readonly MagicFx airFx;
@@ -130,7 +127,7 @@ public sealed partial class CatchManager
             damageTimeoutTimer = damageTimeoutSec;
     }
 
-    /// <param name="contactPoint">Where the number flies up; from the creature's middle without one.</param>
+    /// <param name="contactPoint">Where it was hit; the creature's middle without one.</param>
     /// <param name="bodyDamage">For hitting it at all.</param>
     /// <param name="targetBonusDamage">For hitting a weak point.</param>
     /// <param name="damageType">How it is shown, and whether the creature's weakness counts.</param>
@@ -214,7 +211,7 @@ public sealed partial class CatchManager
         if (applied < 1)
             ShowBlocked(place, textScaleK);
         else
-            FlyingNumbers.S.SpawnText(resistance >= 1 ? PresetType.CaptureResist : PresetOf(damageType), $"-{applied}", place, textScaleK);
+            ShowNumber(resistance >= 1 ? PresetType.CaptureResist : PresetOf(damageType), $"-{applied}", place, textScaleK);
     }
 
     private void HitByWeakness(Vector3 place, int bodyDamage, int bonus, DamageType damageType, float textScaleK)
@@ -230,17 +227,15 @@ public sealed partial class CatchManager
             return;
         }
 
-        FlyingNumbers.S.SpawnText(PresetOf(damageType), $"-{Math.Abs(main)}", place, textScaleK);
-        if (extra < 1)
-            return;
-        var beside = place + mainCamera.Node.Right * ExtraOffset.X + mainCamera.Node.Up * ExtraOffset.Y;
-        FlyingNumbers.S.SpawnText(PresetType.CaptureNormal, $"-{extra}", beside, CatchTargetingPlane.S.GetColor(magicType), textScaleK);
+        ShowNumber(PresetOf(damageType), $"-{Math.Abs(main)}", place, textScaleK);
+        if (extra >= 1)
+            ShowNumber(PresetType.CaptureNormal, $"-{extra}", place, textScaleK, CatchTargetingPlane.S.GetColor(magicType), isSecond: true);
     }
 
     private static PresetType PresetOf(DamageType type) => type == DamageType.Critical ? PresetType.CaptureCrit : PresetType.CaptureNormal;
 
-    private static void ShowBlocked(Vector3 place, float textScaleK) =>
-        FlyingNumbers.S.SpawnText(PresetType.CaptureBlocked, Localizer.Get(LocKeys.catchBlockedText), place, textScaleK);
+    private void ShowBlocked(Vector3 place, float textScaleK) =>
+        ShowNumber(PresetType.CaptureBlocked, Localizer.Get(LocKeys.catchBlockedText), place, textScaleK);
 
     /// <returns>How much there was to take.</returns>
     private int TakeHp(int damage)

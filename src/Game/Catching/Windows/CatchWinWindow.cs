@@ -14,6 +14,7 @@ namespace OrvikClient.Catching;
 /// <summary>The creature was caught, or freed of its spell: who it is, and what the player gets. A new one can be visited in the collection.</summary>
 public sealed class CatchWinWindow : PopupWindow
 {
+    private readonly Text lbTitle;
     private readonly CreatureFrameView frame;
     private readonly UIRarityHeader header;
     private readonly RarityText lbRarity;
@@ -49,6 +50,7 @@ public sealed class CatchWinWindow : PopupWindow
         base.OnAfterShow();
         var args = Given;
         var species = StaticData.S.Creatures[args.DataRef];
+        lbTitle.Value = args.IsExorcism ? "@CatchWin/HexBroken" : "@catchCompletedText";
         header.SetView(species.Rarity);
         header.SetText(species.LocName);
         SoundManager.S?.Vibrate();

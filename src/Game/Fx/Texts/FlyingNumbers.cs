@@ -16,8 +16,9 @@ public sealed class FlyingNumbers : Singleton<FlyingNumbers>
     public void SpawnText(PresetType type, string message, Vector3 worldPos, float extraScale = 1) =>
         spawner.SpawnText(type, message, worldPos: worldPos, extraScale: extraScale);
 
-    public void SpawnText(PresetType type, string message, Vector3 worldPos, Color overrideColor, float extraScale = 1) =>
-        spawner.SpawnText(type, message, worldPos: worldPos, overrideColor: overrideColor, extraScale: extraScale);
+    /// <param name="way">Where it flies on the screen, whatever its kind does.</param>
+    public void SpawnText(PresetType type, string message, Vector3 worldPos, Color? overrideColor, float extraScale = 1, Vector2? way = null) =>
+        spawner.SpawnText(type, message, worldPos: worldPos, overrideColor: overrideColor, extraScale: extraScale, way: way);
 
     protected override void OnCreate()
     {

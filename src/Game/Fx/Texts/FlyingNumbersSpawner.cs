@@ -30,9 +30,10 @@ public sealed class FlyingNumbersSpawner : Component
     private Dictionary<PresetType, FlyingNumbersPreset> Presets => presets ??= FindPresets();
 
     /// <param name="worldPos">In the 3D world, or a place on the interface with <paramref name="dontConvertPos"/>; the middle of the root without one.</param>
+    /// <param name="way">Instead of its preset's direction.</param>
     public void SpawnText(
         PresetType type, string message, SpawnMode mode = SpawnMode.Default, Vector3? worldPos = null, Color? overrideColor = null, float extraScale = 1,
-        bool dontConvertPos = false)
+        bool dontConvertPos = false, Vector2? way = null)
     {
         if (mode != SpawnMode.Default && Flying.Any(x => mode == SpawnMode.Single || x.Message == message))
             return;
@@ -44,7 +45,7 @@ public sealed class FlyingNumbersSpawner : Component
             made.Node.LocalPosition = worldPos is not { } place ? Vector3.Zero : dontConvertPos ? place : OnInterface(place);
         else
             made.Node.Position = worldPos ?? Vector3.Zero;
-        made.Init(message, preset, overrideColor, extraScale);
+        made.Init(message, preset, overrideColor, extraScale, way);
     }
 
     protected override void OnStart()

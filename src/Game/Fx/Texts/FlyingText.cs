@@ -39,7 +39,7 @@ public sealed class FlyingText : Component
     /// <summary>Where it began to rise.</summary>
     public float StartHeight { get; private set; }
 
-    public void Init(string? message, FlyingNumbersPreset look, Color? overrideColor = null, float extraScale = 1)
+    public void Init(string? message, FlyingNumbersPreset look, Color? overrideColor = null, float extraScale = 1, Vector2? way = null)
     {
         (Message, preset, color) = (message ?? "", look, overrideColor ?? look.color);
         this.extraScale = Math.Max(Smallest, extraScale);
@@ -52,7 +52,7 @@ public sealed class FlyingText : Component
         (lifeTimer, StartHeight) = (0, Node.LocalPosition.Y);
         Owner.SetActive(true);
         var angles = look.directionRandomAngle;
-        dir = look.flyingDirection;
+        dir = way?.ToXY() ?? look.flyingDirection;
         if (!angles.IsZero)
             dir = Vector3.Transform(dir, Rotation.FromEuler(Draw(), Draw(), Draw()));
         Show(seconds: 0);

@@ -3,6 +3,7 @@ using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Map;
+using OrvikClient.Platform;
 using OrvikClient.UI.Core.WindowStack;
 
 namespace OrvikClient.UI.Core;
@@ -98,8 +99,10 @@ public sealed partial class WindowManager
 
     private static void CatchInput(WindowStackItem item)
     {
-        if ((item.WindowStyle & WindowStyle.TransparentInput) == 0)
-            item.Root.AddComponent<RaycastTarget>();
+        if ((item.WindowStyle & WindowStyle.TransparentInput) != 0)
+            return;
+        item.Root.AddComponent<RaycastTarget>();
+        item.Root.AddComponent<UIClickFilter>();
     }
 
     /// <summary>The template that serves every layout, or else the one of this layout.</summary>
