@@ -8,7 +8,7 @@ namespace TestBed;
 /// <summary>A lobby that is out of reach until a test or a script connects the player to it.</summary>
 public sealed class ScriptedLobby : IRemoteServerConnection
 {
-    private Func<NetOperationRequest, Task<NetOperationResult[]>> answer = static _ => throw new InvalidOperationException("Nobody is connected");
+    private Func<NetOperationRequest, Task<NetOperationResult[]>>? answer;
 
     public List<NetOperationRequest> Requests { get; } = [];
 
@@ -41,8 +41,11 @@ public sealed class ScriptedLobby : IRemoteServerConnection
         _ => [],
     }));
 
+    /// <summary>A game that nobody answers gives up at once.</summary>
     public Task<NetworkResult> ConnectAsync(ConnectionConfig config, ILobbyRequestObserver observer, CancellationToken ct)
     {
+        if (answer == null)
+            return Task.FromResult(NetworkResult.ProfileDuplication);
         Status = ConnectionStatus.Connected;
         return Task.FromResult(NetworkResult.OK);
     }
@@ -61,7 +64,7 @@ public sealed class ScriptedLobby : IRemoteServerConnection
         NetOperationRequest req, OperationType opType, bool reqFullConnection, CancellationToken ct)
     {
         Requests.Add(req);
-        return answer(req).WaitAsync(ct);
+        return answer?.Invoke(req).WaitAsync(ct) ?? throw new InvalidOperationException("Nobody is connected");
     }
 
     public void ReportDebugInfo(StringBuilder builder) => throw new NotSupportedException();

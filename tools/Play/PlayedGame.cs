@@ -122,12 +122,14 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         Join(lobby.Address);
     }
 
-    /// <summary>Ends the script's lobby, and plays until the game has noticed.</summary>
+    /// <summary>Ends the script's lobby, or takes the player out of his own, and plays until the game has noticed.</summary>
     public void StopLobby()
     {
-        Start();
+        WaitForGame();
         if (lobby != null)
             Finish(lobby.StopAsync());
+        else
+            Client.S.Lobby.Disconnect();
         Until(static () => Client.S is not { Lobby.IsConnected: true }, LongestWait);
     }
 

@@ -113,7 +113,10 @@ public sealed partial class ConnectionManager
             // A prize that waits here may just have been claimed, and the answer lost.
             if (reward is { Length: > 0 })
                 await Client.S.Profile.SetLeaderboardRewardData(type, reward);
-            await Client.S.Profile.ProcessLeaderboardIterationChange(type, iteration);
+
+            // Where no season is on, the player keeps what he has.
+            if (iteration > 0)
+                await Client.S.Profile.ProcessLeaderboardIterationChange(type, iteration);
         }
     }
 }

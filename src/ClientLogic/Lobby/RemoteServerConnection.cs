@@ -16,6 +16,7 @@ public sealed class RemoteServerConnection(X509Certificate2Collection? trustedRo
     private static readonly LogCat Log = new("Lobby");
 
     private readonly HttpConnection connection = new("Lobby", trustedRoots);
+    private HomeLobby? home;
     private ILobbyRequestObserver? statusObserver;
     private CancellationTokenSource? keepAliveCts;
 
@@ -32,6 +33,9 @@ public sealed class RemoteServerConnection(X509Certificate2Collection? trustedRo
         Status = ConnectionStatus.Connecting;
         Session = null;
         statusObserver = observer;
+        home = config.Urls is [HomeLobby.Address] ? new HomeLobby() : null;
+        if (home != null)
+            return NetworkResult.OK;
         var addresses = config.Mode == UrlConnectionMode.DownloadUrl ? await FindAddressesAsync(config.Urls, ct) : config.Urls;
         foreach (string address in addresses)
         {
@@ -102,7 +106,7 @@ public sealed class RemoteServerConnection(X509Certificate2Collection? trustedRo
             try
             {
                 await (observer?.BeforeRequestAsync(opType) ?? Task.CompletedTask);
-                return await connection.SendAsync(session, req, ct);
+                return await (home ?? (IConnection)connection).SendAsync(session, req, ct);
             }
             finally
             {

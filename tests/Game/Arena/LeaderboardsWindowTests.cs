@@ -100,6 +100,7 @@ public class LeaderboardsWindowTests
         {
             PlacesLimit = PlacesLimit,
             PlayersCount = 100,
+            LeaderboardResetTime = ServerTime.UtcNow.AddDays(1),
             TopPlayersDataList = [.. scores.Select((x, i) => new GlobalLeaderboardPlayerEntityData { Id = i + 100, Rating = x, Nickname = DataProtection.Encrypt("[Ann]") })],
         };
         map.Lobby.Connect(async request =>

@@ -68,7 +68,7 @@ public sealed partial class StateManager
     {
         if (!GameManager.S.StartedFromInit)
             return;
-        if (GlobalSettings.S.Settings.enableRemoteServer && await ChooseServerAsync(isReconnect) is { } config)
+        if (await ChooseServerAsync(isReconnect) is { } config)
         {
             if (await BeginConnectToServerAsync(config))
                 GlobalSettings.S.SystemDataProvider.SaveGameDataVersion();
@@ -119,6 +119,8 @@ public sealed partial class StateManager
         if (isReconnect)
             return LastConnectionConfig;
         var settings = GlobalSettings.S.Settings;
+        if (!settings.enableRemoteServer)
+            return new ConnectionConfig { Urls = [HomeLobby.Address], CancellationToken = exitCts.Token };
         if (!BuildConfigManager.Config.IsPublicBuild)
         {
             var chosen = await NetworkOverlay.S.ShowConfigPanelAsync();

@@ -75,9 +75,11 @@ public sealed partial class LeaderboardsWindow : IDynamicScrollViewItemProviderE
         OnItemsUpdated?.Invoke();
     }
 
-    /// <summary>None when the place before brings the same.</summary>
+    /// <summary>None when the place before brings the same, or no season ends.</summary>
     private LeaderboardPlacesRangeRewardsInfo? FindRewardsFrom(int place)
     {
+        if (!Leaderboards.GetLeaderboardResetTime(selected, out var end) || end == default)
+            return null;
         var all = selected.GetRewards(StaticData.S.RemoteGameData);
         int i = all.FindIndex(x => x.MaxPlace >= place);
         int first = i > 0 ? all[i - 1].MaxPlace + 1 : 1;
