@@ -2,6 +2,8 @@ using System.Runtime;
 using System.Runtime.InteropServices;
 using Desktop.Sound;
 using Desktop.Window;
+using OrvikClient.Map;
+using OrvikClient.Platform;
 
 namespace Desktop;
 
@@ -50,6 +52,7 @@ internal static class DesktopGame
         }
 
         using var game = new RunningGame(options, host, folder, time);
+        MapSource.Usual.Value = Product.Settings.Streets;
         using var window = new GameWindow(game, options);
         window.Step(0);
         folder.Log.Log("", "The first picture is there");

@@ -22,6 +22,10 @@ internal sealed class Controls(Input input) : IDisposable
 
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
+    /// <summary>One of them is held when V pastes.</summary>
+    private static readonly KeyboardKey[] PasteKeys =
+        OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
+
     private readonly ClickWatch watch = new();
     private Vector2 lastPosition = new(float.NaN);
 
@@ -38,6 +42,8 @@ internal sealed class Controls(Input input) : IDisposable
             input.ReportKey(key, true);
             if (!Raylib.IsKeyDown((KeyboardKey)struck))
                 input.ReportKey(key, false);
+            if (key == Key.V && PasteKeys.Any(static x => Raylib.IsKeyDown(x)))
+                input.ReportText(Raylib.GetClipboardText_());
         }
 
         foreach (var (from, to) in Keys)

@@ -51,11 +51,20 @@ public static class LocationDialogs
     public static Task ShowNoPermissionsAsync(Action<bool>? onClosed = null) => WindowManager.S.PushModalWindowAsync<NoGPSPermissionsWindow>(
         new NoGPSPermissionsWindow.WindowArgs { GPSPermissionStatus = Location.GPSPermissionStatus, OnClosed = onClosed });
 
+    /// <summary>Switches the receiver on; where there is none, the player can say where he is.</summary>
+    public static async Task<bool> SwitchReceiverOnAsync()
+    {
+        if (NativePlugin.GetStatus() == LocationServiceStatus.Running || await NativePlugin.RequestGPSAndWaitAsync())
+            return true;
+        await WindowManager.S.PushModalWindowAsync<PlaceWindow>();
+        return false;
+    }
+
     private static async Task ProposeReceiverAsync(MetricaKey? switchedOn)
     {
         var answer = await DialogOverlay.S.ShowModalDialogAsync(
             LocKeys.dlgGPSDisabledTitle, LocKeys.dlgGPSDisabledText, LocKeys.dlgGPSDisabledCancel, LocKeys.dlgGPSDisabledEnableGPS);
-        if (answer != DialogResultType.SecondButton || !await NativePlugin.RequestGPSAndWaitAsync())
+        if (answer != DialogResultType.SecondButton || !await SwitchReceiverOnAsync())
             return;
         Track(switchedOn);
         ReadPermissionAgain();

@@ -59,7 +59,7 @@ public sealed partial class MainWindow
                 LocKeys.dlgGPSLocationModeActivationPropositionBtEnable);
         if (answer == DialogResultType.SecondButton)
         {
-            if (!wasOn && !await AskForPermissionAgainAsync())
+            if (!wasOn && !(await AskForPermissionAgainAsync() && await LocationDialogs.SwitchReceiverOnAsync()))
                 return;
             Location.IsGPSLocationMode = !wasOn;
             AnalyticsController.TrackEvent(Location.IsGPSLocationMode ? MetricaKeys.GPSModeGPS : MetricaKeys.GPSModeFree);

@@ -20,6 +20,9 @@ public sealed class Product : IAsset
     /// <summary>Of the developers' build.</summary>
     public string TestStorePage { get; set; } = "";
 
+    /// <summary>The tile service whose streets players have if they choose no others.</summary>
+    public string Streets { get; set; } = "";
+
     /// <summary>Goes into the identity of every device: another one makes all players new ones.</summary>
     public string IdentitySalt { get; set; } = "";
 

@@ -25,9 +25,9 @@ public class LocationTests
         NativePlugin.Init();
         Assert.True(NativePlugin.GetLastData().IsDefault());
         NativePlugin.StartLocationService(10, 5, 2, "");
-        _ = NativePlugin.RequestGPSAndWaitAsync();
 
         var receiver = LocationReceiver.S;
+        receiver.IsOn = true;
         receiver.Position = new GeoCoordinates(10, 20);
         Assert.Equal(10, NativePlugin.GetLastData().latitude);
         receiver.Position = new GeoCoordinates(10.0005, 20);

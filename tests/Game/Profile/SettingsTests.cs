@@ -1,6 +1,7 @@
 using GameTests.Map;
 using OrvikClient.App;
 using OrvikClient.Fx;
+using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.Profile;
 using OrvikClient.UI.Controls;
@@ -49,7 +50,7 @@ public class SettingsTests
     });
 
     [Fact]
-    public void A_map_that_cannot_follow_the_device_offers_to_switch_its_receiver_on() => MapGame.Run(map =>
+    public void Who_has_no_receiver_says_himself_where_he_is() => MapGame.Run(map =>
     {
         Open(map);
         Assert.False(map.IsSeen("btGPSStateButton"));
@@ -60,8 +61,13 @@ public class SettingsTests
         Press(map.Find<ButtonPlace>("btGPSStateButton").GetExistingInstance<Button>()!);
         map.Stage.Seconds(1);
         Press(DialogOverlay.S.Owner.GetComponentsInChildren<ButtonPlace>().First(x => x.Owner.Name == "btTwo").GetExistingInstance<Button>()!);
+        map.Stage.Until(() => map.IsSeen("edPlace"));
+        map.Stage.Seconds(1);
+        map.Stage.Engine.Input.ReportText("https://maps.example/#map=17/48.8738/2.2950");
+        map.Stage.Frames(2);
+        map.Click("btGo");
         map.Stage.Until(() => !map.IsSeen("btGPSStateButton"));
-        Assert.True(LocationReceiver.S.IsOn);
+        Assert.InRange(map.Location.ActualPosition!.DistanceFromPoint(new Coordinates(48.8738, 2.295)), 0, 1);
     });
 
     private static void Open(MapGame map)

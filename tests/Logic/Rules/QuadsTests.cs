@@ -99,6 +99,12 @@ public class QuadsTests
         Assert.Equal(2, places.Count);
         Assert.All(places.SelectMany(x => x.occupiedGridPositionIndexes), x => Assert.True(quad.Dynamic.UsedPoints[x]));
         Assert.Empty(places.SelectMany(x => x.occupiedGridPositionIndexes).Intersect(ItemsOf(quad.Dynamic).Select(x => x.PositionIndex)));
+
+        // Other streets have other places.
+        var there = Away(quad.Position, -45);
+        server.System.PointsOfInterest[quad.Position] = [new MapPointOfInterestGeoData(type, type, data, quad.Position, there)];
+        server.Game.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(there, Assert.Single(places).GeoPosition);
         server.Rules.StopBgWorkers();
     });
 

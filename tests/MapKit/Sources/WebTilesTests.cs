@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using MapKit;
 using MapKitTests.Tiles;
 
@@ -34,6 +35,42 @@ public sealed class WebTilesTests : IDisposable
         using var offline = Open(new(_ => throw new HttpRequestException(HttpRequestError.NameResolutionError)));
         Assert.NotNull(offline.Read(Id));
         Assert.True(Assert.Throws<TileFetchException>(() => offline.Read(Id.Neighbour(100, 0))).IsOffline);
+    }
+
+    [Fact]
+    public void A_service_says_at_each_start_where_its_tiles_are_now()
+    {
+        Assert.Equal(["/planet", "/monday/14/8800/5373"], Start("monday", Id, Id.Neighbour(1, 0)));
+        Assert.Equal(["/planet", "/sunday/14/8801/5373"], Start("sunday", Id, Id.Neighbour(4, 0)));
+        Assert.Empty(Start("never", Id));
+
+        List<string> Start(string version, params TileId[] tiles)
+        {
+            string description = $$"""{ "tiles": ["http://tiles.test/{{version}}/{z}/{x}/{y}"], "maxzoom": 14, "attribution": "<a>Anna</a>" }""";
+            var server = new Server(x => new(HttpStatusCode.OK) { Content = new ByteArrayContent(x == "/planet" ? Encoding.UTF8.GetBytes(description) : Road) });
+            using var source = new StoredTiles(new WebTiles("http://tiles.test/planet", folder, server));
+            Assert.All(tiles, x => Assert.NotNull(source.Read(x)));
+            Assert.Equal("Anna", source.Credit);
+            return server.Asked;
+        }
+    }
+
+    [Fact]
+    public void The_town_stands_where_no_streets_can_be_had_and_stays_until_the_player_leaps_away()
+    {
+        bool isOffline = true;
+        using var source = new StreetsOrTown(
+            () => Open(new(_ => isOffline ? throw new HttpRequestException(HttpRequestError.NameResolutionError) : new(HttpStatusCode.OK) { Content = new ByteArrayContent(Road) })),
+            TimeSpan.FromMinutes(1));
+        Assert.True(IsTown(Id));
+        isOffline = false;
+        Assert.True(IsTown(Id.Neighbour(1, 0)));
+        Assert.False(IsTown(Id.Neighbour(100, 0)));
+        isOffline = true;
+        Assert.True(IsTown(Id.Neighbour(101, 0)));
+        Assert.False(IsTown(Id.Neighbour(100, 0)));
+
+        bool IsTown(TileId tile) => source.Read(tile)!.Schema == TileSchema.Town;
     }
 
     [Theory]

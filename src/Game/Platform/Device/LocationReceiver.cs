@@ -3,8 +3,8 @@ using LibCore.Running;
 namespace OrvikClient.Platform;
 
 /// <summary>
-/// Stands in for a position receiver, which a desktop computer hasn't got. It is off until the player agrees to switch it on, and lies where
-/// it is put; the debug overlay and scripts carry it about.
+/// Stands in for a position receiver, which a desktop computer hasn't got: it is off, and the player says himself where he is. Whoever has one
+/// switches it on here and carries it about.
 /// </summary>
 public sealed class LocationReceiver
 {

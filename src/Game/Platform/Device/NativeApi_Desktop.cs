@@ -52,11 +52,8 @@ internal sealed class NativeApi_Desktop : INativeApi
 
     public Task RequestPermissionsAndWaitAsync(PermissionType[] required, CancellationToken ct) => Task.CompletedTask;
 
-    public Task<bool> RequestGPSAndWaitAsync(CancellationToken ct)
-    {
-        LocationReceiver.S.IsOn = true;
-        return Task.FromResult(true);
-    }
+    /// <summary>Nobody can switch on what isn't there.</summary>
+    public Task<bool> RequestGPSAndWaitAsync(CancellationToken ct) => Task.FromResult(LocationReceiver.S.IsOn);
 
     public void StartLocationService(float desiredAccuracy, float updateDistance, float pollPeriodSec, string? providerName) =>
         (minUpdateDistanceSq, updatePeriodSec) = (updateDistance * updateDistance, pollPeriodSec);

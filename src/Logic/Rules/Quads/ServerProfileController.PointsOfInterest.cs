@@ -5,14 +5,18 @@ namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    /// <summary>Takes over real places that the map has found; true when something has changed. Places it no longer finds stay.</summary>
+    /// <summary>
+    /// Takes over real places that the map has found; true when something has changed. Places it no longer finds stay, unless it finds none of them:
+    /// then they belong to other streets.
+    /// </summary>
     private static bool UpdatePointsOfInterestForQuad(MapQuad quad, List<MapPointOfInterestGeoData>? data)
     {
         if (data.IsEmpty())
             return false;
 
         var places = quad.Dynamic.PointsOfInterest;
-        bool hasChanged = RemovePointsOfInterest(quad, x => !IsValidPointsOfInterest(x)) > 0;
+        bool isSameMap = places.Exists(x => data.Exists(found => x.GeoPosition.DistanceToSq(found.Coordinates) < 1));
+        bool hasChanged = RemovePointsOfInterest(quad, x => !isSameMap || !IsValidPointsOfInterest(x)) > 0;
 
         var centre = quad.Position.ToVector2f();
         int minDistance = StaticData.S.Settings.MapGeneration.MinPointsOfInterestDistance;
