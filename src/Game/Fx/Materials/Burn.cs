@@ -30,9 +30,9 @@ public sealed class Burn : Component
             value += Frame.Delta * Speed;
         if (Engine.Input.IsHeld(Key.Down) || (value > 0 && state))
             value -= Frame.Delta * Speed;
-        if (value is >= 0 and <= 1)
+        if (state ? value > 0 : value < 1)
             return;
-        state = value > 1;
+        state = !state;
         (value, timeWeit) = (Math.Clamp(value, 0, 1), HoldSeconds);
     }
 

@@ -30,6 +30,7 @@ public sealed class DynamicScrollViewEx : Component
     private RectNode contentRect;
 
     private float prevAnchoredPosition;
+    private float prevHeight;
 
     [NotCopied]
     private bool isInited;
@@ -133,11 +134,11 @@ public sealed class DynamicScrollViewEx : Component
 
     protected override void OnLateUpdate()
     {
-        float place = ContentAnchoredPosition;
-        if (itemProvider == null || MathF.Abs(prevAnchoredPosition - place) < SmallestStep)
+        float place = ContentAnchoredPosition, height = Rect.Size.Y;
+        if (itemProvider == null || (MathF.Abs(prevAnchoredPosition - place) < SmallestStep && prevHeight == height))
             return;
         Redraw();
-        prevAnchoredPosition = place;
+        (prevAnchoredPosition, prevHeight) = (place, height);
     }
 
     private void Init()

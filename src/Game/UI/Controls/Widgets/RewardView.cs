@@ -22,7 +22,7 @@ public sealed class RewardView : Component
     {
         Info = info;
         lbCount.Value = $"x{info.Amount}";
-        bool isCreature = info.Type == RewardType.Creature, isFramed = isCreature && creatureFrameView != null;
+        bool isCreature = info.Type == RewardType.Creature, isFramed = Species != null && creatureFrameView != null;
         string? picture = !isCreature ? UIGlobals.S.GetDefaultIcon(info.Type) : Species is { } species ? GlobalSettings.S.LoadParameters(species)?.View.avatarImage : null;
         icon.Owner.SetActive(!isFramed);
         creatureFrameView?.Owner.SetActive(isFramed);

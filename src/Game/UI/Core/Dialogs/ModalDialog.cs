@@ -98,7 +98,7 @@ public sealed class ModalDialog : Component
             return;
         }
 
-        AnimManager.Hiding(() => pRoot.SetActive(false));
+        AnimManager.Hiding(() => pRoot.SetActive(!isAnswered));
         FadeBackdrop(BackdropAlpha, 0, AnimManager.HidingDuration);
     }
 

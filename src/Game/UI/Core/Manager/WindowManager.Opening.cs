@@ -110,7 +110,7 @@ public sealed partial class WindowManager
         }
 
         // It may have closed itself already.
-        if (!windows.Contains(item))
+        if (!windows.Contains(item) || item.VisibleState == WindowVisibleState.Visible)
             return;
         item.VisibleState = WindowVisibleState.Visible;
         ApplyVisibility();
