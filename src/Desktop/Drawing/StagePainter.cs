@@ -68,8 +68,8 @@ internal sealed class StagePainter : IPainter, IDisposable
         Prepare();
         foreach (var renderer in stage.Renderers)
             renderer.IsOnScreen = false;
-        if (stage.MainCamera is { } main && quality.ShadowSize > 0 && !engine.Interface.HidesWorld)
-            shadows!.Draw(stage, views.GetOrCreateValue(main).Follow(main, main.PixelSize), light, models, meshes);
+        if (stage.MainCamera is { } main && shadows!.Size > 1 && !engine.Interface.HidesWorld)
+            shadows.Draw(stage, views.GetOrCreateValue(main).Follow(main, main.PixelSize), light, models, meshes);
         for (int i = 0; i < stage.Cameras.Count; i++)
         {
             var camera = stage.Cameras[i];
@@ -194,6 +194,18 @@ internal sealed class StagePainter : IPainter, IDisposable
             part?.Dispose();
     }
 
+    /// <summary>The map's town has shadows of its own: there nothing needs the memory and the time for these.</summary>
+    private static bool CatchesShadows(Stage stage)
+    {
+        foreach (var renderer in stage.Renderers)
+        {
+            if (renderer is MeshRenderer { SharedMaterial: { } material } && MeshPainter.IsLit(material))
+                return true;
+        }
+
+        return false;
+    }
+
     private static bool SeesWorld(Camera camera) => camera.Target == null && !SeesInterface(camera);
 
     /// <summary>Such a camera adds what flies over the windows.</summary>
@@ -204,7 +216,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     private void Prepare()
     {
         quality = levels[Math.Clamp(engine.Screen.QualityLevel, 0, levels.Count - 1)];
-        int shadowSize = Math.Max(quality.ShadowSize, 1);
+        int shadowSize = CatchesShadows(engine.Stage) ? Math.Max(quality.ShadowSize, 1) : 1;
         if (shadows?.Size != shadowSize)
         {
             shadows?.Dispose();

@@ -84,9 +84,19 @@ internal sealed class GroundShadow : IDisposable
             Raylib.UnloadRenderTexture(picture);
     }
 
-    private static RenderTexture2D NewPicture()
+    /// <summary>One byte a pixel, and no depth: where the processor draws, it all lies in main memory.</summary>
+    private static unsafe RenderTexture2D NewPicture()
     {
-        var picture = Raylib.LoadRenderTexture(PictureSize, PictureSize);
+        const PixelFormat Format = PixelFormat.UncompressedGrayscale;
+        var picture = new RenderTexture2D
+        {
+            Id = Rlgl.LoadFramebuffer(),
+            Texture = new Texture2D
+            {
+                Id = Rlgl.LoadTexture(null, PictureSize, PictureSize, Format, 1), Width = PictureSize, Height = PictureSize, Mipmaps = 1, Format = Format,
+            },
+        };
+        Rlgl.FramebufferAttach(picture.Id, picture.Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Raylib.SetTextureFilter(picture.Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(picture.Texture, TextureWrap.Clamp);
         Raylib.BeginTextureMode(picture);

@@ -158,6 +158,9 @@ public sealed class MeshPart
     /// <summary>Keeps enough for the tiles that come while somebody walks; what the first ones need beyond that is not held for ever.</summary>
     private static class Store<T>
     {
-        public static readonly ArrayPool<T> Pool = ArrayPool<T>.Create(maxArrayLength: 1 << 19, maxArraysPerBucket: 4);
+        // Where an array is missing the pool gives one of twice the length, and no part can fill more vertices than this.
+        private static readonly int Longest = typeof(T) == typeof(MapVertex) ? 1 << 16 : 1 << 19;
+
+        public static readonly ArrayPool<T> Pool = ArrayPool<T>.Create(Longest, maxArraysPerBucket: 4);
     }
 }

@@ -71,7 +71,7 @@ public sealed partial class WindowManager
         int count = 0;
         foreach (var type in WindowClasses())
         {
-            while (IsEventsProcessingPaused || Engine.Input.Touches.Count > 0 || StateManager.S is { State: not GameState.GlobalMap })
+            while (IsPlayerBusy())
                 yield return null;
             if (cachedWindowsMap.ContainsKey(type) || windows.Exists(x => x.Type == type) || LoadPrefab(windowsPrefabsPath, type) is not { } template)
                 continue;
@@ -95,7 +95,14 @@ public sealed partial class WindowManager
         }
 
         Log.Log($"{count} windows are ready to be opened");
+
+        // The start left much behind, and from now on so little comes that nothing else would make the system clear it up.
+        while (IsPlayerBusy())
+            yield return null;
+        Engine.Host.ClearUp();
     }
+
+    private bool IsPlayerBusy() => IsEventsProcessingPaused || Engine.Input.Touches.Count > 0 || StateManager.S is { State: not GameState.GlobalMap };
 
     private static void CatchInput(WindowStackItem item)
     {
