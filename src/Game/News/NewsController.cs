@@ -85,8 +85,8 @@ public sealed partial class NewsController : Singleton<NewsController>
         WindowManager.S.OnAfterWindowOpened += RememberLeaderboards;
         WindowManager.S.OnWindowClosed += RememberLeaderboards;
 
-        // Whoever is new here has enough to look at for a day.
-        if (ClientSettings.LastNewsWindowVisibilityTime.Value == 0)
+        // Whoever is new here has enough to look at for a day. A look that lies ahead is from a day when the clock was wrong.
+        if (ClientSettings.LastNewsWindowVisibilityTime.Value == 0 || HoursSinceLook < 0)
             ClientSettings.LastNewsWindowVisibilityTime.Value = GameplayTime.UtcTicks;
         else if (HoursSinceLook >= Settings.NewsWindowAutomaticOpeningAtLaunchMinDelayInHours || AreNewNewsDue())
             UserEventsQueue.S.TryAddEvent(UiUserEvent.News);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using LibCore.Running;
 using Newtonsoft.Json;
@@ -44,6 +45,53 @@ public class WeekTests
 
         Assert.Empty(DeedsOfAWeek.Except(deeds.CountBy(x => x).Where(x => x.Value >= 3).Select(x => x.Key)));
     });
+
+    /// <summary>All that comes again after a while has come in the wrong year, and still comes again within two days.</summary>
+    [Fact]
+    public void A_day_with_a_wrong_date_takes_no_other_day_away() => TestGame.Run(async game =>
+    {
+        var device = new MemorySystemData();
+        var deeds = new List<string>();
+        await PlayAsync(isFirst: true);
+        GameplayTime.SetDebugOverrideTime(GameplayTime.UtcTicks + (2 * 365 * TimeSpan.TicksPerDay));
+        await PlayAsync();
+        GameplayTime.CancelDebugOverrideTime();
+
+        using (await TestClient.StartAsync(game, device))
+            Assert.Empty(FindLaterThan(TimeSpan.FromDays(4)));
+        await MainThread.Current.Delay(TimeSpan.FromDays(2));
+        deeds.Clear();
+        await PlayAsync();
+        string[] daily = ["DailyBonus", "BuyConsumables", "Quest", "AdsPrize", "AdsGift", "Search", "PlaceChest", "PlaceFind", "MineShaftReward"];
+        Assert.Empty(daily.Except(deeds));
+
+        async Task PlayAsync(bool isFirst = false)
+        {
+            using var client = await TestClient.StartAsync(game, device);
+            var robot = new Robot(client, new Skill(), deeds);
+            if (isFirst)
+            {
+                await robot.TakeFirstStepsAsync();
+                await client.Server.Rules.CheatAsync("change-resources", "Exp,20000");
+            }
+
+            PutPlacesOnMap(device);
+            await new Collector(client, robot).PlayAsync(rounds: 10);
+        }
+    });
+
+    /// <summary>The stored times that lie ahead, but for the ends of what the player has for a time.</summary>
+    private static IEnumerable<string> FindLaterThan(TimeSpan time)
+    {
+        long latest = GameplayTime.UtcTicks + time.Ticks;
+        var profile = ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All);
+        foreach (var owned in profile.Items!.ActiveItems.Where(x => !x.IsInfiniteDuration))
+            (owned.StartActionTimeUTC, owned.EndActionTimeUTC, owned.CatchBait) = (0, 0, null);
+        profile.Contracts!.Contracts.Clear();
+        string map = Write(Server.S.Map.GetMineShaftStates(), Server.S.Map.AllQuads.SelectMany(x => x.Dynamic.PointsOfInterest));
+        return $"{Write(profile)}\n{map}".Split('\n').Where(
+            x => long.TryParse(x.Split(':')[^1].Trim(' ', ','), CultureInfo.InvariantCulture, out long ticks) && ticks > latest);
+    }
 
     private static string WriteBelongings()
     {

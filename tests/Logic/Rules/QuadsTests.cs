@@ -62,6 +62,24 @@ public class QuadsTests
     });
 
     [Fact]
+    public void Opened_chests_are_filled_with_new_luck_and_closed_ones_keep_theirs() => TestServer.Run(server =>
+    {
+        var here = server.System.LastPlayerPosition!.Value;
+        server.Rules.LoadQuadsForLocations([.. Enumerable.Range(0, 30).Select(x => Away(here, x * 300))]);
+        var opened = Quads[..20].SelectMany(x => x.Dynamic.Chests).ToList();
+        var closed = Quads[20..].SelectMany(x => x.Dynamic.Chests).ToList();
+        opened.ForEach(x => x.IsOpened = true);
+        long[] before = [.. opened.Select(x => x.DataRef)], kept = [.. closed.Select(x => x.DataRef)];
+
+        Play(server);
+        server.Game.Pass(TimeSpan.FromHours(9));
+        Assert.DoesNotContain(opened, x => x.IsOpened);
+        Assert.InRange(opened.Zip(before).Count(x => x.First.DataRef != x.Second), 5, 15);
+        Assert.Equal(kept, closed.Select(x => x.DataRef));
+        server.Rules.StopBgWorkers();
+    });
+
+    [Fact]
     public void Groups_around_the_player_wait_until_the_player_has_settled_and_follow() => TestServer.Run(server =>
     {
         Play(server);

@@ -142,6 +142,37 @@ public sealed partial class ServerMap
         CapturedMineShafts = shared.capturedMineShafts;
         ResetContractGivers();
         RemoveWorkedOutMineShafts();
+        if (BringTimesBack())
+        {
+            SaveDynamicLocal();
+            SaveSharedLocal();
+        }
+    }
+
+    /// <summary>
+    /// The clock may have been ahead: a place rests no longer than its kind does, and no mine shaft begins to work later than now. True when there was any.
+    /// </summary>
+    private bool BringTimesBack()
+    {
+        long now = GameplayTime.UtcTicks;
+        bool wasAhead = false;
+        foreach (var place in quads.SelectMany(x => x.Dynamic.PointsOfInterest))
+        {
+            long latest = now + DataTime.Seconds(StaticData.S.GetPOIData(place.Type, allowUnusedTypeProcessing: true)?.CooldownSeconds ?? 0).Ticks;
+            wasAhead |= place.CooldownEndTimeUTC > latest;
+            place.CooldownEndTimeUTC = Math.Min(place.CooldownEndTimeUTC, latest);
+        }
+
+        foreach (var shaft in CapturedMineShafts)
+        {
+            if (!StaticData.S.MineShafts.TryGetValue(shaft.DataRef, out var data) || shaft.GetStart(data) - now is not (> 0 and var ahead))
+                continue;
+            wasAhead = true;
+            shaft.ExpirationTimeUtc -= ahead;
+            shaft.NextMiningPeriodUtc -= ahead;
+        }
+
+        return wasAhead;
     }
 
     private void ResetContractGivers()

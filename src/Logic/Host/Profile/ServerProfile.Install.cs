@@ -42,6 +42,7 @@ public sealed partial class ServerProfile
     /// <summary>What the features put right in every loaded profile, in this order. Each says whether it changed something.</summary>
     private void RepairLoaded(ServerProfileController controller)
     {
+        HasUnsavedChanges |= TimesAhead.BringBack(this);
         HasUnsavedChanges |= controller.UpdateProfileCampaigns(verifyData: true);
         HasUnsavedChanges |= ServerProfileController.UpdateCreaturesBasicAbilities();
         HasUnsavedChanges |= ServerProfileController.ConvertMagicCrystalsToStoneEnergy();

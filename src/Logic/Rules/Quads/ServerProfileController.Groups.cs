@@ -109,17 +109,24 @@ public sealed partial class ServerProfileController
         if (rule.GenerationType == GroupGenerationType.NearPlayer)
             group.SpawnPosition = pass.PlayerPosition.GetValueOrDefault();
 
-        int present = rule.Type == GroupContentType.Chests ? CloseChests(quad, group, rule.PointCount) : 0;
+        int present = rule.Type == GroupContentType.Chests ? CloseChests(quad, group, rule) : 0;
         Place(quad, group, rule, rule.PointCount - present, pass, free);
         return true;
     }
 
-    /// <summary>The group's chests are filled again, and those beyond the limit go. Returns how many there are.</summary>
-    private static int CloseChests(MapQuad quad, MapGroupInfo group, int limit)
+    /// <summary>
+    /// The group's chests are filled again, each opened one with the luck of a new chest, and those beyond the limit go. Returns how many there are.
+    /// </summary>
+    private int CloseChests(MapQuad quad, MapGroupInfo group, MapGroupData rule)
     {
         var chests = quad.Dynamic.Chests.FindAll(x => x.GroupId == group.Id);
-        chests.ForEach(x => x.IsOpened = false);
-        return chests.Count - RemoveChests(quad, chests.Skip(limit).Contains);
+        foreach (var chest in chests.Where(x => x.IsOpened))
+        {
+            chest.IsOpened = false;
+            chest.DataRef = rule.Items?.RandomItem(rnd)?.DataRef ?? chest.DataRef;
+        }
+
+        return chests.Count - RemoveChests(quad, chests.Skip(rule.PointCount).Contains);
     }
 
     /// <summary>Puts up to so many things on free points; false when nothing was put anywhere.</summary>

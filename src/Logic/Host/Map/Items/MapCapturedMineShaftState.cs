@@ -46,9 +46,11 @@ public class MapCapturedMineShaftState : Record
     {
         if (State != MineShaftStates.Active || data.MiningPeriodHours <= 0)
             return 0;
-        long start = ExpirationTimeUtc - DataTime.Hours(data.MiningTimeDurationHours).Ticks;
-        return (int)Math.Max(0, ((NextMiningPeriodUtc - start) / DataTime.Hours(data.MiningPeriodHours).Ticks) - 1);
+        return (int)Math.Max(0, ((NextMiningPeriodUtc - GetStart(data)) / DataTime.Hours(data.MiningPeriodHours).Ticks) - 1);
     }
+
+    /// <summary>When the player captured it.</summary>
+    public long GetStart(MineShaftData data) => ExpirationTimeUtc - DataTime.Hours(data.MiningTimeDurationHours).Ticks;
 
     public override string ToString() =>
         $"MapCapturedMineShaftInfo UID={UID} State={State} MapLayer={MapLayer} "
