@@ -58,7 +58,7 @@ public sealed class BattleTeamCreatureView : Component, IPointerTarget
     public void OnClick()
     {
         if (creature != null)
-            ComingSoon.Open<CreatureInfoPopupWindow>(Rect, new CreatureInfoPopupWindow.WindowArgs { Model = new BattleCreatureInfoModel(creature) });
+            WindowManager.S.PushWindowOnce<CreatureInfoPopupWindow>(new CreatureInfoPopupWindow.WindowArgs { Model = new BattleCreatureInfoModel(creature) });
     }
 
     public bool Wants(PointerEventKind kind) => kind is PointerEventKind.Down or PointerEventKind.Up or PointerEventKind.Exit or PointerEventKind.Click;

@@ -56,7 +56,7 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
         switch (Type)
         {
             case BannerType.Incubator:
-                ComingSoon.Open<InventoryWindow>(null, InventoryWindow.WindowArgs.ForIncubator);
+                WindowManager.S.PushWindowOnce<InventoryWindow>(InventoryWindow.WindowArgs.ForIncubator);
                 break;
             case BannerType.Quests:
                 WindowManager.S.PushWindowOnce<QuestsWindow>();

@@ -1,7 +1,4 @@
 using OrvikClient.App;
-using OrvikClient.Arena;
-using OrvikClient.Bag;
-using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Map;
 using OrvikClient.Platform;
@@ -98,7 +95,7 @@ public sealed partial class MainWindow
         bool isFree = MapLocationController.S is { Mode: not MapGameMode.Tutorial };
         icons.Show(isFree);
         pTop100.SetActive(isFree);
-        ComingSoon.Offer<InventoryWindow>(btInventory.Owner, TutorialManager.TutorialCompleted);
+        btInventory.Owner.SetActive(TutorialManager.TutorialCompleted);
         consumableItemIconsController.Owner.SetActive(isFree);
         searchCreature.EnableContent(isFree);
         if (isFree)

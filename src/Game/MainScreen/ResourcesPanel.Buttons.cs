@@ -28,15 +28,14 @@ public sealed partial class ResourcesPanel
         if (TutorialManager.TutorialActive || WindowManager.S.IsTopWindow<CharacterWindow>())
             return;
         CleanupPopupWindows();
-        ComingSoon.Open<CharacterWindow>(
-            pCharacterAvatarAndLevel.Rect,
+        WindowManager.S.PushWindowOnce<CharacterWindow>(
             new CharacterWindow.WindowArgs { Mode = CharacterWindow.CharacterWindowMode.PlayerProfile, Profile = Client.S.Profile.GetProfileInfo() });
     }
 
     public void OnVIPIndicatorClick()
     {
         if (StaticData.S.ShopItems.Values.OfType<SingleItemData>().FirstOrDefault(x => x.Category == ShopCategoryType.VIP) is { } vip)
-            ComingSoon.Open<VIPWindow>(pCharacterAvatarAndLevel.Rect, new VIPWindow.WindowArgs { Data = vip, Source = VIPWindow.SourceTypes.None });
+            WindowManager.S.PushWindowOnce<VIPWindow>(new VIPWindow.WindowArgs { Data = vip, Source = VIPWindow.SourceTypes.None });
     }
 
     public void OnManaClick() => Parent.SwitchToShop(ShopCategoryType.Consumables);

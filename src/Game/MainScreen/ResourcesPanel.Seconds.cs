@@ -3,7 +3,6 @@ using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Map;
 using OrvikClient.Platform;
-using OrvikClient.Profile;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -43,7 +42,7 @@ public sealed partial class ResourcesPanel
         bool isMap = buttonType == MainWindowModeType.Map;
         pMapLayer.SetActive(isMap && MapPlaceManager.S?.SelectedPlace == null && WindowManager.S.IsTopWindow<MainWindow>());
         ShowLayerName();
-        ComingSoon.Offer<SettingsWindow>(btSettings, isMap && (!TutorialManager.TutorialCompleted || Player.Base.CharacterDataRef != null));
+        btSettings.SetActive(isMap && (!TutorialManager.TutorialCompleted || Player.Base.CharacterDataRef != null));
         UpdateSettingsButtonBadge();
     }
 

@@ -33,10 +33,10 @@ public sealed partial class TopPanelOverlay
             return false;
         return buttonType switch
         {
-            MainWindowModeType.Shop => CanOpen<ShopWindow>(buttonType, LocKeys.mainShop),
-            MainWindowModeType.Creatures => CanOpen<CreaturesCollectionWindow>(buttonType, LocKeys.mainCreatures),
-            MainWindowModeType.Arena => CanOpen<ArenaWindow>(buttonType, LocKeys.mainArena),
-            MainWindowModeType.Campaign => CanOpen<CampaignWindow>(buttonType, LocKeys.mainCampaign),
+            MainWindowModeType.Shop => CanOpen(buttonType, LocKeys.mainShop),
+            MainWindowModeType.Creatures => CanOpen(buttonType, LocKeys.mainCreatures),
+            MainWindowModeType.Arena => CanOpen(buttonType, LocKeys.mainArena),
+            MainWindowModeType.Campaign => CanOpen(buttonType, LocKeys.mainCampaign),
             MainWindowModeType.ArenaGladiatorBattle => CanFightGladiators(),
             MainWindowModeType.Inventory => CanIncubate(),
             _ => true,
@@ -127,25 +127,18 @@ public sealed partial class TopPanelOverlay
     public static void ReloadMap(MainWindowModeType windowMode) =>
         StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { ForceReloadScene = true, WindowMode = windowMode }).RunInParrallel(configureAwait: true);
 
-    private bool CanOpen<T>(MainWindowModeType mode, LocKey title)
-        where T : BaseWindow
+    private bool CanOpen(MainWindowModeType mode, LocKey title)
     {
-        if (TutorialManager.TutorialActive)
-        {
-            Explain(mode, title, LocKeys.willBeAvailableAfterTut);
-            return false;
-        }
-
-        if (ComingSoon.IsBuilt<T>())
+        if (!TutorialManager.TutorialActive)
             return true;
-        ComingSoon.Tell(buttons.GetButtonRectTransform(mode));
+        Explain(mode, title, LocKeys.willBeAvailableAfterTut);
         return false;
     }
 
     private bool CanFightGladiators()
     {
         if (IsGladiatorArenaAvailableWithConnection())
-            return CanOpen<ArenaWindow>(MainWindowModeType.Arena, LocKeys.mainArena);
+            return CanOpen(MainWindowModeType.Arena, LocKeys.mainArena);
         LoadingOverlay.S?.HideLoadingScreenAsync(animated: false).RunInParrallel(configureAwait: true);
         int needed = StaticData.S.Settings.MinLevelForGladiatorArenaMode;
         if (Level < needed)

@@ -1,7 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.MapUI;
-using OrvikClient.Shop;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -172,7 +171,7 @@ public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameE
     {
         if (!BottomButtonsVisible)
             return;
-        buttons.UpdateShopBadge(ComingSoon.IsBuilt<ShopWindow>() && BadgeController.NeedShopBadge());
+        buttons.UpdateShopBadge(BadgeController.NeedShopBadge());
         buttons.UpdateMapBadge(BadgeController.NeedMapBadge());
         mapSelect.UpdateBadges();
     }

@@ -10,7 +10,6 @@ namespace OrvikClient.MapUI;
 public sealed class MapBossInfoPanel : MapInfoPanel
 {
     private readonly SceneObject btBattle;
-    private readonly SceneObject btInfo;
     private readonly BattleTeamView teamView;
     private readonly Text lbPowerValue;
 
@@ -27,8 +26,7 @@ public sealed class MapBossInfoPanel : MapInfoPanel
         ShowHeader(HeaderKind.Boss, data.LocName);
         ShowTeam(bossInfo.BossTeamGeneratedData, teamView, lbPowerValue);
         ShowDistance(!IsInRange, !IsInRange);
-        OfferFight<BossBattleWindow>(btBattle, IsInRange);
-        ComingSoon.Offer<BossBattleWindow>(btInfo, isWanted: true);
+        btBattle.SetActive(IsInRange);
         UpdateLayout();
     }
 

@@ -7,7 +7,8 @@ public sealed class MapContractDeliveryReceiverInfoPanel : ContractInfoPanel
 {
     public void Show(MapContractDeliveryReceiverInfo contractDeliveryReceiverInfo, int distance)
     {
-        if (TryOpen(distance) && IsInRange)
+        Open(distance);
+        if (IsInRange)
             ReportCompletedContractAsync(contractDeliveryReceiverInfo.DataRef).RunInParrallel(configureAwait: true);
     }
 }

@@ -12,8 +12,7 @@ public sealed class MapContractGiverInfoPanel : ContractInfoPanel
 {
     public void Show(MapContractGiverInfo contractGiverInfo, ContractGiverData? data, int distance)
     {
-        if (!TryOpen(distance))
-            return;
+        Open(distance);
         var held = ClientProfile.S.Contracts.Contracts.FirstOrDefault();
         if (string.IsNullOrEmpty(contractGiverInfo.GeneratedContractUID))
         {

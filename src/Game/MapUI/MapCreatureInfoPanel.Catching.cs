@@ -158,16 +158,14 @@ public sealed partial class MapCreatureInfoPanel
         if (rewards == null || !isWin)
         {
             AnalyticsController.TrackEvent(MetricaKeys.catchingFail, new AnalyticsParam(MetricaKeys.catchType, CatchType.Auto));
-            await ShowAsync<CatchLoseWindow>(new CatchLoseWindow.WindowArgs { DataRef = dataRef, IsAutoCatching = true });
+            await WindowManager.S.PushModalWindowAsync<CatchLoseWindow>(new CatchLoseWindow.WindowArgs { DataRef = dataRef, IsAutoCatching = true });
             return;
         }
 
         float multiplier = rewards.RewardsIncreaseMultiplier;
         rewards.Rewards.Add(new RewardInfo { Type = RewardType.Creature, DataRef = dataRef, Amount = multiplier > 1 ? (int)MathF.Round(multiplier) : 1 });
         AnalyticsController.TrackEvent(MetricaKeys.catchingSuccess, new(MetricaKeys.catchType, CatchType.Auto), new(MetricaKeys.creatureId, dataRef));
-        await ShowAsync<CatchWinWindow>(new CatchWinWindow.WindowArgs { DataRef = dataRef, Rewards = rewards, IsVideoRewardAvailable = multiplier == 1 });
+        await WindowManager.S.PushModalWindowAsync<CatchWinWindow>(new CatchWinWindow.WindowArgs { DataRef = dataRef, Rewards = rewards, IsVideoRewardAvailable = multiplier == 1 });
     }
 
-    private static Task ShowAsync<T>(BaseWindowArgs args)
-        where T : BaseWindow => ComingSoon.IsBuilt<T>() ? WindowManager.S.PushModalWindowAsync<T>(args) : Task.CompletedTask;
 }

@@ -35,7 +35,7 @@ public sealed class MapDuelistInfoPanel : MapInfoPanel
         lbPowerValue.Value = battleDesc.EnemyBattlePower.ToString(CultureInfo.InvariantCulture);
         duelistTeamView.Init(battleDesc.EnemyCreatures ?? [], canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
         ShowDistance(!IsInRange, !IsInRange);
-        OfferFight<BattlePreviewWindow>(pBattle, IsInRange);
+        pBattle.SetActive(IsInRange);
         UpdateLayout();
     }
 

@@ -26,7 +26,6 @@ public abstract class MapInfoPanel : Component, IMapInfoPanel
     private readonly SceneObject? pDist;
     private readonly SceneObject? pTooFar;
     private readonly Text? lbOutOfRange;
-    private readonly SceneObject? pNoFightYet;
 
     /// <summary>Headings that only some kinds of things have.</summary>
     protected enum HeaderKind
@@ -111,14 +110,6 @@ public abstract class MapInfoPanel : Component, IMapInfoPanel
         lbOutOfRange?.Value = Localizer.Get(
             MapLocationController.S is { IsGPSLocationMode: true } ? LocKeys.mainWindowOutOfRangeWithInfo : LocKeys.mainWindowOutOfRangeText);
         pTooFar?.SetActive(isPlateShown);
-    }
-
-    /// <summary>Lets whoever is near begin a fight; while there is no window for it, he is told to come back.</summary>
-    protected void OfferFight<T>(SceneObject button, bool isWanted)
-        where T : BaseWindow
-    {
-        ComingSoon.Offer<T>(button, isWanted);
-        pNoFightYet?.SetActive(isWanted && !ComingSoon.IsBuilt<T>());
     }
 
     protected void UpdateLayout() => Owner.RecursiveUpdateLayout();

@@ -72,7 +72,7 @@ public sealed partial class MapMineShaftInfoPanel : MapInfoPanel
         if (isProtected)
             defenders = ShowTeam(mineShaftInfo.DefendersTeamGeneratedData, teamView, lbPowerValue);
         UpdateActiveStateView();
-        OfferFight<MineShaftBattlePreviewWindow>(btLiberate, canLiberate && IsInRange);
+        btLiberate.SetActive(canLiberate && IsInRange);
         // Nobody can be sent there: a button that does nothing would only puzzle.
         btSetTeam.SetActive(false);
         ShowDistance(!IsInRange, !IsInRange);

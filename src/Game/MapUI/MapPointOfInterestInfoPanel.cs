@@ -68,18 +68,8 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
     {
         bool isReady = IsReady, isUnlocked = IsUnlocked;
         UpdateVideoAdButton();
-        bool canInteract = isUnlocked && isReady && IsInRange && !IsForVideoOnly;
-        if (Boss != null)
-        {
-            ComingSoon.Offer<BossBattleWindow>(pInteract, canInteract);
-            ComingSoon.Offer<BossBattleWindow>(btInfo, isWanted: true);
-        }
-        else
-        {
-            pInteract.SetActive(canInteract);
-            btInfo.SetActive(Chest != null || (Species != null && ComingSoon.IsBuilt<CreatureInfoPopupWindow>()));
-        }
-
+        pInteract.SetActive(isUnlocked && isReady && IsInRange && !IsForVideoOnly);
+        btInfo.SetActive(Boss != null || Chest != null || Species != null);
         ShowDistance(!IsInRange, isPlateShown: isReady && isUnlocked && !IsInRange);
         pCooldown.SetActive(!isReady);
         timer.ShowUntil(info.CooldownEndTimeUTC);

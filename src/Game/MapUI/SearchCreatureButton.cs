@@ -33,8 +33,7 @@ public sealed class SearchCreatureButton : Component
         content.SetActive(false);
     }
 
-    /// <summary>A control that only opens a window waits for that window.</summary>
-    public void EnableContent(bool v) => ComingSoon.Offer<SearchCreatureWindow>(content, v);
+    public void EnableContent(bool v) => content.SetActive(v);
 
     /// <summary>There are others to look for.</summary>
     public void TryEnableNewSearchCreatureIcon(bool v) => newCreaturesIcon.SetActive(v && !IsSearching);

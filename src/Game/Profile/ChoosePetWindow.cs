@@ -39,14 +39,14 @@ public sealed class ChoosePetWindow : Component
         var player = ClientProfile.S.Base;
         bool isOwned = Client.S.Profile.IsPetUnlock(pet.DataId), isActive = player.PetId == pet.DataId;
         bool hasEgg = !isOwned && CountEggs(pet) > 0, isNestBusy = player.LastIncubationEggTypeId != null;
-        bool canTake = hasEgg && !isNestBusy && Client.S.Profile.IsIncubationAvailable(), canIncubate = canTake && ComingSoon.IsBuilt<IncubatorWindow>();
+        bool canIncubate = hasEgg && !isNestBusy && Client.S.Profile.IsIncubationAvailable();
         locked.SetActive(!isOwned);
         pPetHired.SetActive(isOwned && isActive);
         btPetHire.SetActive(isOwned && !isActive);
         pIncubatePet.SetActive(canIncubate);
         pPetUnavailable.Owner.SetActive(!isOwned && !canIncubate);
         isIncubationBusyHintNeeded = hasEgg && isNestBusy;
-        lbUnavailable.Value = Localizer.Get(hasEgg && !canTake ? LocKeys.characterWindowIncubatePet : LocKeys.characterWindowUnavailableText);
+        lbUnavailable.Value = Localizer.Get(hasEgg && !canIncubate ? LocKeys.characterWindowIncubatePet : LocKeys.characterWindowUnavailableText);
     }
 
     public void OnHirePetClick()
@@ -57,8 +57,8 @@ public sealed class ChoosePetWindow : Component
         CharacterPetPreviewArea.S.PlayHireAnimation();
     }
 
-    public void OnPetIncubate() => ComingSoon.Open<IncubatorWindow>(
-        pPetUnavailable.Rect, new IncubatorWindow.WindowArgs { OnClosed = () => TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Map) });
+    public void OnPetIncubate() => WindowManager.S.PushWindowOnce<IncubatorWindow>(
+        new IncubatorWindow.WindowArgs { OnClosed = () => TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Map) });
 
     /// <summary>Tells more about the pet, or where to look for it.</summary>
     public void OnPetHintClick()

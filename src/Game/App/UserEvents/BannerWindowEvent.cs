@@ -1,7 +1,3 @@
-using OrvikClient.Arena;
-using OrvikClient.Bag;
-using OrvikClient.Campaigns;
-using OrvikClient.Collection;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Core;
@@ -22,14 +18,12 @@ internal sealed class BannerWindowEvent(BannerType bannerType, TutorialHintType 
 
     public bool CanShow(IUserEventArgs? args) => !IsSeen && bannerType switch
     {
-        BannerType.Collection => ComingSoon.IsBuilt<CreaturesCollectionWindow>() && TopPanelOverlay.S?.WindowMode != Data.MainWindowModeType.Creatures,
-        BannerType.Arena => ComingSoon.IsBuilt<ArenaWindow>() && TopPanelOverlay.IsArenaAvailableWithConnection(),
-        BannerType.Campaign =>
-            ComingSoon.IsBuilt<CampaignWindow>() && TopPanelOverlay.IsCampaignAvailable(TutorialManager.TutorialCompleted, ClientProfile.S.Progress.Level),
+        BannerType.Collection => TopPanelOverlay.S?.WindowMode != Data.MainWindowModeType.Creatures,
+        BannerType.Arena => TopPanelOverlay.IsArenaAvailableWithConnection(),
+        BannerType.Campaign => TopPanelOverlay.IsCampaignAvailable(TutorialManager.TutorialCompleted, ClientProfile.S.Progress.Level),
         BannerType.DuskWorld => BadgeController.NeedMapBadge(),
         BannerType.Exorcism => ClientProfile.S.CurrentWorld == MapLayerType.Ground && TopPanelOverlay.IsExorcismAvailable(),
-        BannerType.Incubator => ComingSoon.IsBuilt<InventoryWindow>()
-            && Profile.IsFirstTimeIncubation() && Profile.IsIncubationAvailable() && TopPanelOverlay.IsPlayerLevelAvailableForIncubation(),
+        BannerType.Incubator => Profile.IsFirstTimeIncubation() && Profile.IsIncubationAvailable() && TopPanelOverlay.IsPlayerLevelAvailableForIncubation(),
         _ => false,
     };
 

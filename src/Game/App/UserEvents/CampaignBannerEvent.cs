@@ -9,8 +9,7 @@ namespace OrvikClient.App;
 /// <summary>Another adventure has begun. Who has never heard of adventures gets their own presentation first.</summary>
 internal sealed class CampaignBannerEvent : IUserEventHandler
 {
-    public bool CanShow(IUserEventArgs? args) => ComingSoon.IsBuilt<CampaignBannerWindow>()
-        && TutorialHintType.CampaignAdsWindow.IsCompleted()
+    public bool CanShow(IUserEventArgs? args) => TutorialHintType.CampaignAdsWindow.IsCompleted()
         && TopPanelOverlay.IsCampaignAvailable(TutorialManager.TutorialCompleted, ClientProfile.S.Progress.Level);
 
     public Task ShowAsync(IUserEventArgs? args, CancellationToken ct) => WindowManager.S.PushModalWindowAsync<CampaignBannerWindow>(cancel: ct);

@@ -14,17 +14,9 @@ public sealed partial class WindowManager
     /// <summary>Seconds between two windows that are made while the player looks at the map.</summary>
     private const float PreloadingPause = 0.05f;
 
-    /// <summary>They are asked for each second, by whoever leads to a window.</summary>
-    [NotCopied]
-    private readonly Dictionary<(string Path, Type Type), (string Shared, string Own)> prefabNames = [];
-
-    /// <summary>Whether there is a window of the class that can be opened.</summary>
-    public bool HasTemplate<T>()
-        where T : BaseWindow => LoadPrefab(windowsPrefabsPath, typeof(T)) != null;
-
     /// <summary>
-    /// Makes and caches every window that has a template, so that none takes time when it is opened. The player notices nothing of it: it is one at a
-    /// time, and not while he does something or a window comes or goes.
+    /// Makes and caches every window of the game, so that none takes time when it is opened. The player notices nothing of it: it is one at a time, and
+    /// not while he does something or a window comes or goes.
     /// </summary>
     public Routine PreloadWindows() => StartRoutine(MakeWindows());
 
@@ -50,14 +42,8 @@ public sealed partial class WindowManager
 
     private bool IsOutdated(WindowStackItem item) => LoadPrefab(windowsPrefabsPath, item.Type) is { } template && template != item.Template;
 
-    private static IEnumerable<Type> WindowClasses()
-    {
-        var own = typeof(BaseWindow).Assembly;
-        return AppDomain.CurrentDomain.GetAssemblies()
-            .Where(x => x == own || x.GetReferencedAssemblies().Any(y => y.Name == own.GetName().Name))
-            .SelectMany(x => x.GetTypes())
-            .Where(x => x is { IsClass: true, IsAbstract: false } && x.IsAssignableTo(typeof(BaseWindow)));
-    }
+    private static IEnumerable<Type> WindowClasses() =>
+        typeof(BaseWindow).Assembly.GetTypes().Where(x => x is { IsClass: true, IsAbstract: false } && x.IsAssignableTo(typeof(BaseWindow)));
 
     private static WindowStackItem NewItem(SceneObject template, Type type, Node parent)
     {
@@ -73,8 +59,14 @@ public sealed partial class WindowManager
         {
             while (IsPlayerBusy())
                 yield return null;
-            if (cachedWindowsMap.ContainsKey(type) || windows.Exists(x => x.Type == type) || LoadPrefab(windowsPrefabsPath, type) is not { } template)
+            if (cachedWindowsMap.ContainsKey(type) || windows.Exists(x => x.Type == type))
                 continue;
+            if (LoadPrefab(windowsPrefabsPath, type) is not { } template)
+            {
+                Log.LogError($"Window {type.Name} has no template!");
+                continue;
+            }
+
             var item = NewItem(template, type, TopCanvas.Root!);
             CatchInput(item);
             if (ClientProfile.S is { IsLoggedIn: true })
@@ -115,16 +107,11 @@ public sealed partial class WindowManager
     /// <summary>The template that serves every layout, or else the one of this layout.</summary>
     private SceneObject? LoadPrefab(string path, Type type)
     {
-        if (!prefabNames.TryGetValue((path, type), out var names))
-            prefabNames.Add((path, type), names = (PrefabName(path, SharedPrefabsPostfix, type), PrefabName(path, prefabsPostfix ?? "", type)));
-        var resources = Engine.Resources;
-        return resources.Has<SceneObject>(names.Shared) ? resources.Load<SceneObject>(names.Shared)
-            : resources.Has<SceneObject>(names.Own) ? resources.Load<SceneObject>(names.Own)
-            : null;
-    }
+        string[] names = [PrefabName(SharedPrefabsPostfix), PrefabName(prefabsPostfix ?? "")];
+        return names.FirstOrDefault(Engine.Resources.Has<SceneObject>) is { } name ? Engine.Resources.Load<SceneObject>(name) : null;
 
-    private static string PrefabName(string path, string postfix, Type type) =>
-        path.Replace("{0}", postfix, StringComparison.Ordinal) + type.Name + postfix;
+        string PrefabName(string postfix) => path.Replace("{0}", postfix, StringComparison.Ordinal) + type.Name + postfix;
+    }
 
     /// <summary>A window with its arguments, woken but not yet seen.</summary>
     private WindowStackItem CreateWindow(Type type, Node? parentSection, BaseWindowArgs? args, WindowStyle addedStyle)
