@@ -7,7 +7,7 @@ public interface ITransportConnection
 {
     event Action? OnConnectionCompleted;
 
-    /// <summary>The link is lost.</summary>
+    /// <summary>The link is lost, or a message on it came to grief; <see cref="IsConnected"/> tells which.</summary>
     event Action<NetworkException>? OnError;
 
     event Action<NetResult>? OnMessage;
@@ -25,4 +25,7 @@ public interface ITransportConnection
 
     /// <summary>False without a link.</summary>
     bool Send(NetRequest request);
+
+    /// <summary>The same as text, where the link has such a form.</summary>
+    bool SendText(NetRequest request);
 }

@@ -18,6 +18,9 @@ public sealed class PermanentConnection(string tag) : IConnection
     /// <summary>Any message, also one that nobody has asked for.</summary>
     public event Action<NetResult>? OnMessage;
 
+    /// <summary>Somebody has disconnected the <see cref="Transport"/> itself.</summary>
+    public event Action? OnClosed;
+
     public ITransportConnection? Transport { get; private set; }
 
     public bool IsConnected => Transport is { IsConnected: true };
@@ -32,6 +35,7 @@ public sealed class PermanentConnection(string tag) : IConnection
         transport.OnConnectionCompleted += Transport_OnConnectionCompleted;
         transport.OnError += Transport_OnError;
         transport.OnMessage += Transport_OnMessage;
+        transport.OnClosed += Transport_OnClosed;
         await transport.ConnectAsync(url, authData);
         return transport == Transport ? NetworkResult.OK : NetworkResult.Disconnected;
     }
@@ -44,14 +48,18 @@ public sealed class PermanentConnection(string tag) : IConnection
         transport.OnConnectionCompleted -= Transport_OnConnectionCompleted;
         transport.OnError -= Transport_OnError;
         transport.OnMessage -= Transport_OnMessage;
+        transport.OnClosed -= Transport_OnClosed;
         transport.Disconnect();
         EndRequests(Disconnected());
     }
 
+    /// <summary>A message that waits for no answer; false without a link.</summary>
+    public bool Send(NetRequest request) => Transport?.Send(request) == true;
+
     public async Task<NetOperationResult[]?> SendAsync(NetOperationSessionData? session, NetOperationRequest request, CancellationToken ct)
     {
         var envelope = new NetOperationRequestMsg { RequestUid = Guid.NewGuid(), Session = session, Request = request };
-        if (Transport?.Send(envelope) != true)
+        if (!Send(envelope))
             throw Disconnected();
         var answer = waiting[envelope.RequestUid] = new TaskCompletionSource<NetOperationResultMsg>();
         try
@@ -79,8 +87,15 @@ public sealed class PermanentConnection(string tag) : IConnection
 
     private void Transport_OnConnectionCompleted() => OnConnected?.Invoke();
 
+    private void Transport_OnClosed()
+    {
+        EndRequests(Disconnected());
+        OnClosed?.Invoke();
+    }
+
     private void Transport_OnError(NetworkException error)
     {
+        DebugEx.DefaultLog.LogError($"Connection_OnError {error}");
         EndRequests(error);
         OnError?.Invoke(error);
     }

@@ -8,7 +8,10 @@ using RuvAzor.Host;
 
 namespace OrvikClient.Logic;
 
-/// <summary>Carries messages over one web socket. Whatever goes wrong on it ends it, and the next <see cref="ConnectAsync"/> opens another one.</summary>
+/// <summary>
+/// Carries messages over one web socket. A message that can't be read or handled is reported and the link goes on; when the link itself is lost, the
+/// next <see cref="ConnectAsync"/> opens another one.
+/// </summary>
 /// <param name="logTag">Names the connection in the log.</param>
 public sealed class WebSocketConnection(string logTag) : ITransportConnection
 {
@@ -70,6 +73,9 @@ public sealed class WebSocketConnection(string logTag) : ITransportConnection
         return true;
     }
 
+    /// <exception cref="NotSupportedException">Messages have no form as text.</exception>
+    public bool SendText(NetRequest request) => throw new NotSupportedException();
+
     private static ClientWebSocket MakeSocket(string authData)
     {
         var socket = new ClientWebSocket();
@@ -112,10 +118,7 @@ public sealed class WebSocketConnection(string logTag) : ITransportConnection
         try
         {
             while (await ReadAsync(socket) is { } message)
-            {
-                LogMessage(message, DebugEx.Color.Orange);
-                OnMessage?.Invoke(message);
-            }
+                Receive(message);
 
             throw new WebSocketException($"CLOSE {socket.CloseStatusDescription}");
         }
@@ -125,8 +128,22 @@ public sealed class WebSocketConnection(string logTag) : ITransportConnection
         }
     }
 
+    private void Receive(byte[] message)
+    {
+        try
+        {
+            var result = FastSerializer.DeserializeAbstract<NetResult>(message) ?? throw new BinSerializationException("An empty message");
+            LogMessage(result, DebugEx.Color.Orange);
+            OnMessage?.Invoke(result);
+        }
+        catch (Exception ex)
+        {
+            HandleError(ex);
+        }
+    }
+
     /// <summary>The next message; none when the other side has closed.</summary>
-    private static async Task<NetResult?> ReadAsync(ClientWebSocket socket)
+    private static async Task<byte[]?> ReadAsync(ClientWebSocket socket)
     {
         byte[] part = new byte[4096];
         var message = new MemoryStream();
@@ -135,13 +152,13 @@ public sealed class WebSocketConnection(string logTag) : ITransportConnection
             var read = await socket.ReceiveAsync(part, CancellationToken.None);
             message.Write(part, 0, read.Count);
             if (message.Length > LongestMessage)
-                throw new BinSerializationException("The message has no end");
+                throw new WebSocketException("The message has no end");
             if (read.MessageType == WebSocketMessageType.Close)
                 return null;
             if (!read.EndOfMessage)
                 continue;
             if (read.MessageType == WebSocketMessageType.Binary)
-                return FastSerializer.DeserializeAbstract<NetResult>(message.ToArray()) ?? throw new BinSerializationException("An empty message");
+                return message.ToArray();
             message.SetLength(0);
         }
     }
@@ -168,9 +185,19 @@ public sealed class WebSocketConnection(string logTag) : ITransportConnection
         if (webSocket != socket)
             return;
         Drop(socket);
-        string text = $"An error occurred: {reason.GetType().Name} - {reason.Message}";
-        log.LogError(text);
-        OnError?.Invoke(new NetworkErrorException(NetworkResult.NetTransportError, text, reason));
+        HandleError(reason);
+    }
+
+    private void HandleError(Exception reason)
+    {
+        string text = reason.Message;
+        if (reason is not BinSerializationException)
+        {
+            text = $"An error occurred: {reason.GetType().Name} - {text}";
+            log.LogError(text);
+        }
+
+        OnError?.Invoke(new SocketErrorException(0, text, reason));
     }
 
     private void Drop(ClientWebSocket socket)

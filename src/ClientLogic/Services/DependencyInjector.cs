@@ -13,7 +13,7 @@ public static class DependencyInjector
     public static void Register(Action<IDependencyBuilder> registerTypes)
     {
         var container = new ServiceContainer();
-        registerTypes(container);
+        registerTypes(new DependencyBuilder(container));
         Current.Value = container;
     }
 

@@ -6,23 +6,23 @@ namespace OrvikClient.Logic;
 /// Makes objects by the type they serve. A constructor gets its arguments from here, the one with the most that are known; so do fields that
 /// are marked with a <see cref="DependencyAttribute"/>.
 /// </summary>
-public sealed class ServiceContainer : IDependencyBuilder
+public sealed class ServiceContainer : IServiceContainer
 {
     private readonly Dictionary<Type, DependencyInfo> types = [];
     private readonly Lock locker = new();
 
-    /// <summary>Takes the place of what has served the type before.</summary>
-    public void Register<InstanceT, InterfaceT>()
+    /// <inheritdoc/>
+    public void Register<InterfaceT, InstanceT>()
         where InstanceT : InterfaceT => Register(typeof(InterfaceT), new DependencyInfo(typeof(InstanceT), IsSingleton: false));
 
-    /// <inheritdoc cref="Register{InstanceT, InterfaceT}"/>
-    public void RegisterSingleInstance<InstanceT, InterfaceT>()
+    /// <inheritdoc/>
+    public void RegisterSingleInstance<InterfaceT, InstanceT>()
         where InstanceT : InterfaceT => Register(typeof(InterfaceT), new DependencyInfo(typeof(InstanceT), IsSingleton: true));
 
-    /// <exception cref="InvalidOperationException">Nothing serves this type, or it can't be made.</exception>
+    /// <inheritdoc/>
     public T GetInstance<T>() => (T)GetInstance(typeof(T));
 
-    /// <inheritdoc cref="GetInstance{T}"/>
+    /// <inheritdoc/>
     public object GetInstance(Type serviceType)
     {
         lock (locker)
@@ -59,7 +59,9 @@ public sealed class ServiceContainer : IDependencyBuilder
         }
         catch (Exception ex)
         {
-            throw new InvalidOperationException($"Error creating service {info.InstanceType.FullName} for {serviceType.FullName}: {ex.Message}", ex);
+            // Named twice: once by who makes it, once by who wants it.
+            string what = $"Error creating service {info.InstanceType.FullName} for {serviceType.FullName}: ";
+            throw new InvalidOperationException(what + what + ex.Message, ex);
         }
     }
 

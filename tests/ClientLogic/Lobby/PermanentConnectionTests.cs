@@ -28,7 +28,10 @@ public class PermanentConnectionTests
 
         var (one, two) = (AskAsync(connection), AskAsync(connection));
         Assert.Equal((1, 2, 3), (await one, await two, heard));
-        connection.Disconnect();
+        var closed = new TaskCompletionSource();
+        connection.OnClosed += closed.SetResult;
+        connection.Transport!.Disconnect();
+        await LibCore.Running.MainThread.Current.WaitAside(closed.Task);
         Assert.Equal(NetworkResult.Disconnected, (await Assert.ThrowsAsync<NetworkErrorException>(() => AskAsync(connection))).Code);
     });
 
@@ -36,7 +39,7 @@ public class PermanentConnectionTests
     [Theory]
     [InlineData("cut", false)]
     [InlineData("close", false)]
-    [InlineData("nonsense", false)]
+    [InlineData("nonsense", true)]
     [InlineData("silence", true)]
     public void A_request_ends_when_no_answer_can_come(string fate, bool isStillConnected) => TestGame.Run(async game =>
     {
@@ -56,8 +59,10 @@ public class PermanentConnectionTests
         });
         var connection = new PermanentConnection("Test");
         await connection.ConnectAsync(peer.Url, "");
-        var failure = await Assert.ThrowsAsync<NetworkErrorException>(() => AskAsync(connection));
-        Assert.Equal((NetworkResult.NetTransportError, isStillConnected), (failure.Code, connection.IsConnected));
+        var failure = await Assert.ThrowsAnyAsync<NetworkException>(() => AskAsync(connection));
+        Assert.Equal((fate != "silence", isStillConnected), (failure is SocketErrorException { Code: 0 }, connection.IsConnected));
+        if (fate != "silence")
+            game.Log.ExpectError("Connection_OnError ");
         if (!isStillConnected)
             game.Log.ExpectError("An error occurred: ");
 

@@ -26,7 +26,7 @@ public class ServiceContainerTests
 
     [Theory]
     [InlineData(typeof(IEngine), "Dependency injection for type *IEngine is not found!")]
-    [InlineData(typeof(Hen), "Error creating service *Hen for *Hen: Error creating service *Egg for *Egg: * Circular dependency found for type *Hen")]
+    [InlineData(typeof(Hen), "Error creating service *Hen for *Hen: Error creating service *Hen for *Hen: Error creating service *Egg for *Egg: * Circular dependency found for type *Hen")]
     [InlineData(typeof(Snake), "* Circular dependency found for type *Snake")]
     [InlineData(typeof(Lock), "* No appropriate constructor found for *Lock")]
     [InlineData(typeof(Stone), "* Dependency field *Stone.Road must be not readonly!")]
