@@ -24,9 +24,9 @@ public sealed partial class ClientProfileController
         return item.Price is { } price ? CheckPrice(item, price, forVideoAdv) : ItemPurchaseStatus.CanBuy;
     }
 
-    public async Task<PurchaseItemRes?> PurchaseItemAsync(long dataRef, bool videoViewed)
+    public async Task<PurchaseItemRes?> PurchaseItemAsync(long dataRef, bool videoViewed, string? paymentId = null)
     {
-        var reply = await localConnection.PurchaseItemAsync(dataRef, videoViewed);
+        var reply = await localConnection.PurchaseItemAsync(dataRef, videoViewed, paymentId);
         if (reply != null)
         {
             var item = Player.Shop.ShopItems.GetOrAddValue(

@@ -9,4 +9,7 @@ public class TransactionInfo
     public long DataRef { get; set; }
 
     public long PurchaseTimeUTC { get; set; }
+
+    /// <summary>The store's name for the payment.</summary>
+    public string? PaymentId { get; set; }
 }

@@ -135,6 +135,9 @@ public class PurchaseTests
             started.Stage.Seconds(5);
             Assert.Equal(gems + 200, ClientProfile.S.GetResource(ResourceType.HardCurrency));
             Assert.Equal(isConfirmed, store.Unconfirmed.Count == 0);
+
+            // Another payment for the same thing has yet to be delivered; only the first one counts twice.
+            store.Unconfirmed.Add(new StorePurchase(store.Find(StaticData.S.ShopItems[GemBundle].Price!.StoreIdentifier)!, "late"));
         }
 
         store.IsDeaf = false;
@@ -142,7 +145,7 @@ public class PurchaseTests
         {
             restarted.WaitForMap();
             restarted.Stage.Seconds(5);
-            Assert.Equal(gems + 200, ClientProfile.S.GetResource(ResourceType.HardCurrency));
+            Assert.Equal(gems + 300, ClientProfile.S.GetResource(ResourceType.HardCurrency));
             Assert.Empty(store.Unconfirmed);
         }
 
@@ -179,7 +182,7 @@ public class PurchaseTests
 
         public void Purchase(StoreProduct product)
         {
-            Unconfirmed.Add(new StorePurchase(product, GameplayTime.UtcTicks));
+            Unconfirmed.Add(new StorePurchase(product, $"{Unconfirmed.Count}"));
             listener!.ProcessPurchase(Unconfirmed[^1]);
         }
 

@@ -102,7 +102,7 @@ public sealed partial class IAPController : Singleton<IAPController>
             await LoadingOverlay.S.ShowLoaderAsync(animated: true);
             if (paid == null)
                 await MainThread.Current.Delay(PauseMilliseconds);
-            reply = await Client.S.Profile.PurchaseItemAsync(item.DataId, videoAdv);
+            reply = await Client.S.Profile.PurchaseItemAsync(item.DataId, videoAdv, paid?.Id);
             if (reply != null && paid != null)
                 await ConfirmAsync(paid);
         }

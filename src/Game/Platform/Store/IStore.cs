@@ -33,8 +33,8 @@ public interface IStoreListener
 public sealed record StoreProduct(string Id, string PriceText, string CurrencyCode, decimal Price, bool IsAvailable);
 
 /// <param name="Product">What was paid for.</param>
-/// <param name="TimeUtc">When, in ticks of the game's clock.</param>
-public sealed record StorePurchase(StoreProduct Product, long TimeUtc);
+/// <param name="Id">The store's name for the payment; no other one has it.</param>
+public sealed record StorePurchase(StoreProduct Product, string Id);
 
 public enum StoreFailureReason
 {

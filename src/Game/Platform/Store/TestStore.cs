@@ -34,7 +34,7 @@ internal sealed class TestStore : IStore
         foreach (var payment in unconfirmed.ToArray())
         {
             if (Find(payment.ProductId) is { } product)
-                listener.ProcessPurchase(new StorePurchase(product, payment.TimeUtc));
+                listener.ProcessPurchase(new StorePurchase(product, payment.Id));
         }
     }
 
@@ -46,7 +46,7 @@ internal sealed class TestStore : IStore
 
     public void Confirm(StorePurchase purchase)
     {
-        unconfirmed.RemoveAll(x => x.ProductId == purchase.Product.Id && x.TimeUtc == purchase.TimeUtc);
+        unconfirmed.RemoveAll(x => x.Id == purchase.Id);
         Save();
     }
 
@@ -60,15 +60,15 @@ internal sealed class TestStore : IStore
             return;
         }
 
-        var paid = new StorePurchase(product, GameplayTime.UtcTicks);
-        unconfirmed.Add(new Payment(product.Id, paid.TimeUtc));
+        var paid = new StorePurchase(product, Guid.NewGuid().ToString());
+        unconfirmed.Add(new Payment(product.Id, paid.Id));
         Save();
         listener!.ProcessPurchase(paid);
     }
 
     private void Save() => SafeFile.Write(FileName, System.Text.Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(unconfirmed)));
 
-    private sealed record Payment(string ProductId, long TimeUtc);
+    private sealed record Payment(string ProductId, string Id);
 }
 
 /// <summary>What the test store asks for its products.</summary>

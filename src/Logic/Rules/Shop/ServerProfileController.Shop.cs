@@ -6,11 +6,11 @@ namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    public async Task<PurchaseItemRes?> PurchaseItemAsync(long dataRef, bool videoViewed)
+    public async Task<PurchaseItemRes?> PurchaseItemAsync(long dataRef, bool videoViewed, string? paymentId)
     {
         try
         {
-            return await BuyAsync(FindShopItem(dataRef) ?? throw new ArgumentException($"Item not found #{dataRef}"), videoViewed);
+            return await BuyAsync(FindShopItem(dataRef) ?? throw new ArgumentException($"Item not found #{dataRef}"), videoViewed, paymentId);
         }
         catch (Exception ex)
         {
@@ -35,12 +35,12 @@ public sealed partial class ServerProfileController
         return null;
     }
 
-    private static void ChargeResourcesOnPurchase(ShopItemData data, bool videoViewed)
+    private static void ChargeResourcesOnPurchase(ShopItemData data, bool videoViewed, string? paymentId)
     {
         var price = data.Price ?? throw new ArgumentException($"Item {data} has no price");
         if (price.Type == PriceType.Real)
         {
-            var paid = new TransactionInfo { DataRef = data.DataId, PurchaseTimeUTC = GameplayTime.UtcTicks };
+            var paid = new TransactionInfo { DataRef = data.DataId, PurchaseTimeUTC = GameplayTime.UtcTicks, PaymentId = paymentId };
             ServerProfile.S.Shop.RealTransactions.Add(paid);
             return;
         }
@@ -78,14 +78,14 @@ public sealed partial class ServerProfileController
         return held <= price.MinPlayerAmount && (isFree || (isForVideo && videoViewed));
     }
 
-    private async Task<PurchaseItemRes> BuyAsync(ShopItemData data, bool videoViewed)
+    private async Task<PurchaseItemRes> BuyAsync(ShopItemData data, bool videoViewed, string? paymentId)
     {
         if (data.Rewards.IsEmpty())
             throw new ArgumentException($"There isn't reward info in the data: {data}");
 
         // What can't be given is found out before the player has paid for it.
         var rewards = UnpackPurchase(data);
-        ChargeResourcesOnPurchase(data, videoViewed);
+        ChargeResourcesOnPurchase(data, videoViewed, paymentId);
         RaiseFirstHardCurrencyPurchase(data, rewards);
         var changes = ApplyRewardsLogic(rewards);
 

@@ -9,15 +9,19 @@ public struct STransactionInfo
 
     public long purchase;
 
+    public string? payment;
+
     public static STransactionInfo FromClientInfo(TransactionInfo x) => new()
     {
         dataRef = x.DataRef,
         purchase = x.PurchaseTimeUTC,
+        payment = x.PaymentId,
     };
 
     public readonly TransactionInfo ToClientInfo() => new()
     {
         DataRef = dataRef,
         PurchaseTimeUTC = purchase,
+        PaymentId = payment,
     };
 }
