@@ -19,6 +19,8 @@ public sealed partial class NewsController
     /// <summary>When the game began, for what has no date of its own.</summary>
     private DateTime began;
 
+    private bool haveLeaderboardsBegunAnew;
+
     private List<Finding> found = [];
     private List<Finding> lastFound = [];
 
@@ -115,7 +117,10 @@ public sealed partial class NewsController
 
     private void CheckLeaderboardsReset()
     {
-        if (TopPanelOverlay.IsArenaAvailableWithConnection() && state.HasNewLeaderboardIteration())
+        // A lost connection tells nothing new.
+        if (TopPanelOverlay.IsArenaAvailableWithConnection())
+            haveLeaderboardsBegunAnew = state.HasNewLeaderboardIteration();
+        if (haveLeaderboardsBegunAnew)
             Find(NewsType.NewsLeaderboardReset, began);
     }
 

@@ -15,6 +15,10 @@ public sealed class NewsControllerStateStorage
     private const string Notices = "KnownUpdateNoticeIDs";
     private const string VIPOffers = "KnownVIPDataIDs";
     private const string Offers = "KnownOfferDataIDs";
+    private const string Resets = "KnownLeaderboardResets";
+
+    /// <summary>What there may be several of, each with an id.</summary>
+    private static readonly string[] Lists = [Notices, VIPOffers, Offers, Resets];
 
     /// <summary>The name of each leaderboard's round.</summary>
     private static readonly string RoundKey = Prefix + "LastKnown{0}LeaderboardIteration";
@@ -39,6 +43,10 @@ public sealed class NewsControllerStateStorage
 
     private static Preferences Preferences => Engine.Current.Preferences;
 
+    /// <summary>Where the leaderboards are now.</summary>
+    private static IEnumerable<(LeaderboardTypes Type, int Round)> Rounds =>
+        Enum.GetValues<LeaderboardTypes>().Select(static x => (x, ClientProfile.S.Base.GetLeaderboardIteration(x)));
+
     public void Load()
     {
         IsValid = Preferences.GetInt(Prefix + nameof(IsValid)) == 1;
@@ -48,7 +56,7 @@ public sealed class NewsControllerStateStorage
         if (!IsValid)
             return;
         known.UnionWith(Names.Values.Where(x => Preferences.GetInt(Prefix + x) == 1).Select(x => (x, 0L)));
-        foreach (string list in new[] { Notices, VIPOffers, Offers })
+        foreach (string list in Lists)
         {
             for (int i = Preferences.GetInt($"{Prefix}{list}.Count") - 1; i >= 0; i--)
             {
@@ -68,7 +76,7 @@ public sealed class NewsControllerStateStorage
             return;
         foreach (string name in Names.Values)
             Preferences.Set(Prefix + name, known.Contains((name, 0)) ? 1 : 0);
-        foreach (string list in new[] { Notices, VIPOffers, Offers })
+        foreach (string list in Lists)
         {
             long[] ids = [.. known.Where(x => x.Name == list).Select(x => x.Id)];
             Preferences.Set($"{Prefix}{list}.Count", ids.Length);
@@ -88,8 +96,8 @@ public sealed class NewsControllerStateStorage
 
     public void UpdateLeaderboardIterations()
     {
-        foreach (var type in Enum.GetValues<LeaderboardTypes>())
-            rounds[type] = ClientProfile.S.Base.GetLeaderboardIteration(type);
+        foreach (var (type, round) in Rounds)
+            rounds[type] = round;
     }
 
     /// <summary>A leaderboard that the player has looked at has begun anew since.</summary>
@@ -102,6 +110,7 @@ public sealed class NewsControllerStateStorage
         { newsId: > 0 } => (Notices, news.newsId),
         { offerData: BonusPackData pack } => (Offers, pack.DataId),
         { offerData: { } vip } => (VIPOffers, vip.DataId),
+        { newsType: NewsType.NewsLeaderboardReset } => (Resets, Rounds.Sum(static x => x.Round)),
         _ => Names.TryGetValue(news.newsType, out string? name) ? (name, 0) : null,
     };
 }

@@ -41,6 +41,34 @@ public class NewsTests
     });
 
     [Fact]
+    public void A_new_round_of_the_rankings_is_new_until_it_was_looked_at_and_not_after_each_lost_connection() => MapGame.Run(map =>
+    {
+        map.Lobby.Connect();
+        map.Finish(Client.S.SendGlobalCheatAsync("change-creatures", "0,1", OperationType.Background));
+        ServerProfile.S.Progress.Level = 5;
+        map.Finish(Server.S.ServerConnection.CheckEventsAsync());
+        WindowManager.S.PushWindow<LeaderboardsWindow>();
+        map.Stage.Seconds(2);
+        WindowManager.S.PopAllWindows();
+        NewsController.S.ShowNews();
+        WindowManager.S.PopAllWindows();
+        Player.GlobalLeaderboardIteration++;
+        Assert.True(IsNew());
+        NewsController.S.ShowNews();
+        map.Lobby.Disconnect();
+        Assert.False(IsNew());
+        map.Lobby.Connect();
+        Assert.False(IsNew());
+        Assert.Contains(NewsController.S.GetItemsCtx(), x => x.newsType == NewsType.NewsLeaderboardReset);
+
+        bool IsNew()
+        {
+            map.Stage.Seconds(2);
+            return NewsController.S.HasNewNews;
+        }
+    });
+
+    [Fact]
     public void A_notice_gives_once_and_a_plain_one_leaves_the_news_when_it_was_read() => MapGame.Run(map =>
     {
         int coins = ClientProfile.S.GetResource(ResourceType.SoftCurrency);
