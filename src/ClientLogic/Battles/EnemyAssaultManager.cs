@@ -55,6 +55,8 @@ public static class EnemyAssaultManager
             return null;
         var data = new FullDuelistBattleData();
         data.Read(reader);
-        return data;
+
+        // A file that was cut short ends within the team, and nobody can fight the rest.
+        return ProfilePackedDataHelper.Deserialize<CollectedCreatureInfo?[]>(data.Team_Data) != null ? data : throw new EndOfStreamException();
     }
 }

@@ -15,9 +15,9 @@ public sealed partial class ClientProfileController
     {
         if (Player.Progress.Level < StaticData.S.Settings.MinLevelForIncubation)
             return false;
-        foreach (var resource in StaticData.S.Resources.Values)
+        foreach (var resource in StaticData.S.GetResourcesByLogicalType(ResourceLogicalType.DragonEgg))
         {
-            if (resource.LogicalType == ResourceLogicalType.DragonEgg && Player.GetResource(resource.Type) >= 1
+            if (Player.GetResource(resource.Type) >= 1
                 && resource.Type.TryToConsumableData(out var item) && item.Type == ConsumableItemType.PetEgg
                 && item.Get<PetEggItemData>() is { } egg && StaticData.S.Pets.TryGetValue(egg.PetId, out var pet)
                 && Player.GetResource(pet.PetType) < 1)

@@ -90,6 +90,11 @@ public class LobbyRequestsTests
             Assert.InRange(battle.EnemyLevel, 0, 3);
             Assert.True(Assert.Single(battle.EnemyCreatures!).CurrentBattlePower > 0);
 
+            await Server.S.Files.WriteAsync("assaultData.cache", Server.S.Files.Read("assaultData.cache")[..^9], "");
+            EnemyAssaultManager.Initialize();
+            Assert.Null(EnemyAssaultManager.Data);
+            game.Log.ExpectError("Failed to update enemy assault data cache");
+
             EnemyAssaultManager.Data = null;
             EnemyAssaultManager.Initialize();
             Assert.Null(EnemyAssaultManager.Data);
