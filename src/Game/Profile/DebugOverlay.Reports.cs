@@ -15,6 +15,15 @@ public sealed partial class DebugOverlay
     private const int LinesPerPage = 12;
     private const int SecondsPerDay = 24 * 60 * 60;
 
+    /// <summary>In pixels; beyond them a banner is as large as the screen wants it.</summary>
+    private static readonly Vector2[] BannerSizes = [new(320, 50), new(300, 250), new(468, 60), new(728, 90)];
+
+    private static readonly AnchorPresets[] BannerPlaces =
+    [
+        AnchorPresets.TopCenter, AnchorPresets.BottomCenter, AnchorPresets.TopLeft, AnchorPresets.TopRight, AnchorPresets.BottomLeft, AnchorPresets.BottomRight,
+        AnchorPresets.MiddleCenter,
+    ];
+
     private static ClientLeaderboardsController Leaderboards => Client.S.Leaderboards;
 
     public void Cheat_VIPStatus()
@@ -58,11 +67,16 @@ public sealed partial class DebugOverlay
         ];
     });
 
-    public void Debug_ShowAdMobBanner() => AdMobController.S.ShowBannerAd(default, AnchorPresets.BottomCenter, Note("banner"));
+    /// <summary>The first field chooses a size, the second one a place.</summary>
+    public void Debug_ShowAdMobBanner() => AdMobController.S.ShowBannerAd(
+        BannerSizes.ElementAtOrDefault(ReadNumber(edId, -1)), BannerPlaces.ElementAtOrDefault(ReadNumber(edCount, 1)), Note("Ad mob banner"));
 
-    public void Debug_ShowAdMobInterstitial() => AdMobController.S.ShowInterstitialAd(Note("interstitial"));
+    public void Debug_ShowAdMobInterstitial() => AdMobController.S.ShowInterstitialAd(Note("Ad mob interstitial"));
 
-    public void Debug_ShowAdMobRewardedVideo() => AdsManager.ShowVideoAd(AdVideoType.RewardedUnlimited, AdSource.AdMob, Note("rewarded video"));
+    public void Debug_ShowAdMobRewardedVideo() => AdsManager.ShowVideoAd(AdVideoType.RewardedUnlimited, AdSource.AdMob, Note("Ad mob rewarded video"));
+
+    public void Debug_ShowEngineAdsRewardedVideo() =>
+        AdsManager.ShowVideoAd(AdVideoType.RewardedUnlimited, AdSource.EngineAdNetwork, Note("Engine ads rewarded video"));
 
     public void Debug_HideAdMobBanners()
     {
@@ -70,7 +84,7 @@ public sealed partial class DebugOverlay
         AdMobController.S.HideInterstitialAd();
     }
 
-    private static Action<AdStatusTypes> Note(string advert) => result => Log.Log($"Ad mob {advert} callback result: {result}");
+    private static Action<AdStatusTypes> Note(string advert) => result => Log.Log($"{advert} callback result: {result}");
 
     private static void Tell(string report) =>
         DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, report, LocKeys.ui_btClose).RunInParrallel(configureAwait: true);
@@ -111,6 +125,9 @@ public sealed partial class DebugOverlay
                 : ["No data!"];
         });
     }
+
+    private static int ReadNumber(TextField field, int missing) =>
+        int.TryParse(field.Value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : missing;
 
     private short ReadShort(short missing) => short.TryParse(edId.Value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out short value) ? value : missing;
 }

@@ -12,6 +12,9 @@ public sealed class DebugResourcesPanel : Component
 {
     private const string Grey = "7f7f7f";
 
+    /// <summary>Names what the player hasn't got.</summary>
+    private static readonly Color None = new(0.5f, 0.25f, 0.25f);
+
     /// <summary>They have buttons in the template, in the first row.</summary>
     private static readonly ResourceType[] FixedTypes =
         [ResourceType.SoftCurrency, ResourceType.HardCurrency, ResourceType.Exp, ResourceType.MagicCrystals, ResourceType.StoneEnergy];
@@ -58,6 +61,7 @@ public sealed class DebugResourcesPanel : Component
         int amount = ClientProfile.S?.GetResource(new ResourceType(bt.Owner.Name)) ?? 0;
         var label = bt.Owner.GetComponentsInChildren<Text>(includeInactive: true)[0];
         label.Value = amount < 1 ? bt.Owner.Name : $"{bt.Owner.Name} {FormatUtils.Colored(Grey, $"({amount})")}";
+        label.OwnColor = amount < 1 ? None : Color.Black;
         bt.Alpha = amount < 1 ? 0.75f : 1;
     }
 

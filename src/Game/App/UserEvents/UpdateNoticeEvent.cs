@@ -24,9 +24,11 @@ internal sealed class UpdateNoticeEvent : IUserEventHandler
             new UpdateNoticeWindow.WindowArgs { NewsItemCtx = NewsItemCtx.Describe(NewsType.NewsAnnouncement, notice.LastUpdateTimeUtc, notice) }, ct);
     }
 
-    private static UpdateNoticeInfo? FindNotice() => StaticData.S.RemoteGameData.UpdateNotices.Find(x =>
-        x.Rewards.Length == 0
-        && x.ExpirationTimeUtc > ServerTime.UtcNow
-        && x.PrefabName.Equals(nameof(NewsType.NewsAnnouncement), StringComparison.OrdinalIgnoreCase)
-        && !ClientProfile.S.Base.WasUpdateNoticeProcessed(x.Id));
+    /// <summary>The one that ends first.</summary>
+    private static UpdateNoticeInfo? FindNotice() => StaticData.S.RemoteGameData.UpdateNotices
+        .Where(x => x.Rewards.Length == 0
+            && x.ExpirationTimeUtc > ServerTime.UtcNow
+            && x.PrefabName.Equals(nameof(NewsType.NewsAnnouncement), StringComparison.OrdinalIgnoreCase)
+            && !ClientProfile.S.Base.WasUpdateNoticeProcessed(x.Id))
+        .MinBy(static x => x.ExpirationTimeUtc);
 }

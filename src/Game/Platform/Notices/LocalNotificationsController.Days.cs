@@ -1,4 +1,5 @@
 using OrvikClient.Logic;
+using OrvikClient.Shop;
 using RuvAzor.Data;
 using RuvAzor.Data.Shop;
 using RuvAzor.Host;
@@ -28,7 +29,7 @@ public sealed partial class LocalNotificationsController
     {
         var plan = new LocalNotification?[ScheduleDays];
         List<GatheringEventData> events = IsPlaying ? [.. StaticData.S.GatheringEvents] : [];
-        BonusPackData[] packs = IsPlaying ? [.. StaticData.S.RemoteGameData.BonusPacks.Where(IsOffered)] : [];
+        BonusPackData[] packs = IsPlaying ? [.. StaticData.S.RemoteGameData.BonusPacks.Where(x => BonusPacksConroller.IsOffered(x, GameplayTime.UtcTicks))] : [];
         for (int i = 0; i < ScheduleDays; i++)
         {
             var day = now.Date.AddDays(i + 1);
@@ -70,13 +71,6 @@ public sealed partial class LocalNotificationsController
 
         LocalNotification Notice(LocKey text, DateTimeOffset time, NotificationPriority priority, string name = "") =>
             new(Localizer.Get(text, LocTag.Name.To(name)), (int)(time - now).TotalSeconds, priority);
-    }
-
-    private static bool IsOffered(BonusPackData pack)
-    {
-        var shop = ClientProfile.S.Shop;
-        return shop.IsActive(pack, GameplayTime.UtcTicks) && !shop.IsPurchased(pack)
-            && (pack.LinkedEventId == 0 || Server.S.Logic.IsEventAvailable(pack.LinkedEventId, allowExpiredCoopEvents: false, allowCompletedCoopEvents: true));
     }
 
     private static bool IsOn(GatheringEventData data, DateTimeOffset time) =>

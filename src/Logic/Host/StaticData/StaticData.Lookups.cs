@@ -30,6 +30,8 @@ public sealed partial class StaticData
         return shared;
     }
 
+    public IEnumerable<ResourceData> GetResourcesByLogicalType(ResourceLogicalType type) => Resources.Values.Where(x => x.LogicalType == type);
+
     public PetEggItemData? GetPetEggItemData(long eggId) => FindEgg(x => x.DataId == eggId)?.Get<PetEggItemData>();
 
     public ResourceType? GetEggResourceType(long eggId) => FindEgg(x => x.DataId == eggId)?.Resource;
