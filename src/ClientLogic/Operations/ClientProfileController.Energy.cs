@@ -30,9 +30,8 @@ public sealed partial class ClientProfileController
     /// <summary>Takes the energy for so many periods of walking; true when that was the last of it.</summary>
     public async Task<bool> SpendMovementPointsAsync(MovementData? movementData, int walkPeriods)
     {
-        long now = GameplayTime.UtcTicks;
         if (walkPeriods < 1 || StaticData.S.MapLayers[Player.CurrentWorld].EnergyType is not { } energy
-            || Player.Items.ActiveItems.Exists(x => x.Type == ConsumableItemType.VIP && x.IsActive(now)))
+            || Player.Items.FindVip(GameplayTime.UtcTicks) != null)
             return false;
 
         var settings = StaticData.S.RemoteGameData.Settings;

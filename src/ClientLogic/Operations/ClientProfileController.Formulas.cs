@@ -74,19 +74,8 @@ public sealed partial class ClientProfileController
         return Player.Items.ActiveItems.Where(x => x.Type == type && x.IsActive(now));
     }
 
-    /// <summary>The map asks in each frame, so this leaves no garbage.</summary>
     private static T? GetFirstInEffect<T>(ConsumableItemType type)
-        where T : class, IConsumableItemDataEx
-    {
-        long now = GameplayTime.UtcTicks;
-        foreach (var item in Player.Items.ActiveItems)
-        {
-            if (item.Type == type && item.IsActive(now))
-                return GetDataHere<T>(item);
-        }
-
-        return null;
-    }
+        where T : class, IConsumableItemDataEx => GetDataHere<T>(Player.Items.FindInEffect(type, GameplayTime.UtcTicks));
 
     /// <summary>Nothing when the item doesn't work on this layer.</summary>
     private static T? GetDataHere<T>(ConsumableItemInfo? item)

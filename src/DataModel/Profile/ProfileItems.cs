@@ -28,4 +28,19 @@ public class ProfileItems
     public int FreeSearchingAttempts { get; set; }
 
     public long NextSearchingAttemptsTimeUTC { get; set; }
+
+    /// <summary>The item of a kind that acts now. It is asked for in each frame, so this leaves no garbage.</summary>
+    public ConsumableItemInfo? FindInEffect(ConsumableItemType type, long nowUtc)
+    {
+        foreach (var item in ActiveItems)
+        {
+            if (item.Type == type && item.IsActive(nowUtc))
+                return item;
+        }
+
+        return null;
+    }
+
+    /// <summary>The player is a VIP as long as such an item acts.</summary>
+    public ConsumableItemInfo? FindVip(long nowUtc) => FindInEffect(ConsumableItemType.VIP, nowUtc);
 }

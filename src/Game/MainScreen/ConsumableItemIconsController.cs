@@ -18,8 +18,6 @@ public sealed class ConsumableItemIconsController : Component
     [NotCopied]
     private readonly List<ConsumableItemIcon> items = new(8);
 
-    private static List<ConsumableItemInfo> ActiveItems => ClientProfile.S.Items.ActiveItems ?? [];
-
     public void UpdateItems()
     {
         DeleteAll();
@@ -64,7 +62,7 @@ public sealed class ConsumableItemIconsController : Component
     /// <summary>One icon a kind: what acts, or else the best that the player has.</summary>
     private void AddItem(ConsumableItemType type, long now)
     {
-        if (ActiveItems.Find(x => x.Type == type && x.IsActive(now)) is { } active)
+        if (ClientProfile.S.Items.FindInEffect(type, now) is { } active)
         {
             if (ParametersOf(StaticData.S.ConsumableItems.FirstOrDefault(active)) is { } looks)
                 CreateItem().SetActivated(looks, active);
@@ -84,7 +82,7 @@ public sealed class ConsumableItemIconsController : Component
     /// <summary>Each event has items of its own, and they act side by side.</summary>
     private void AddEventItems(long now)
     {
-        var acting = ActiveItems.FindAll(x => x.Type == ConsumableItemType.GuaranteedEventResourcesDrop && x.IsActive(now));
+        var acting = ClientProfile.S.Items.ActiveItems.FindAll(x => x.Type == ConsumableItemType.GuaranteedEventResourcesDrop && x.IsActive(now));
         foreach (var active in acting)
         {
             if (ParametersOf(StaticData.S.ConsumableItems.FirstOrDefault(active)) is { } looks)

@@ -74,7 +74,7 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
         reward.TryToResourceType(out var type)
         && type.CanUseConsumableItem()
         && type.TryToConsumableType(out var kind)
-        && ClientProfile.S.Items.ActiveItems?.Exists(x => x.Type == kind && x.IsActive(GameplayTime.UtcTicks)) != true;
+        && ClientProfile.S.Items.FindInEffect(kind, GameplayTime.UtcTicks) == null;
 
     private void ShowSource()
     {

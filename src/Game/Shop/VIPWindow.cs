@@ -66,8 +66,7 @@ public sealed class VIPWindow : PopupWindow, IGameEventQueueBlocker
     public static string DescribeTimeLeft()
     {
         long now = GameplayTime.UtcTicks;
-        var active = ClientProfile.S.Items.ActiveItems?.Find(x => x.Type == ConsumableItemType.VIP && x.IsActive(now));
-        float seconds = active == null ? 0 : (float)TimeSpan.FromTicks(active.EndActionTimeUTC - now).TotalSeconds;
+        float seconds = ClientProfile.S.Items.FindVip(now) is { } vip ? (float)TimeSpan.FromTicks(vip.EndActionTimeUTC - now).TotalSeconds : 0;
         return string.Format(CultureInfo.InvariantCulture, Localizer.Get(LocKeys.VIPWindowTimer), FormatUtils.FormatTimerDynamicShort(seconds));
     }
 

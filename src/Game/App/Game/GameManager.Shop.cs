@@ -98,10 +98,10 @@ public sealed partial class GameManager
         };
     }
 
-    public bool IsVIPModeActive() => FindActiveVip() != null;
+    public bool IsVIPModeActive() => ClientProfile.S.Items.FindVip(GameplayTime.UtcTicks) != null;
 
     public double GetRemainingVIPModeDays() =>
-        FindActiveVip() is { } vip ? TimeSpan.FromTicks(vip.EndActionTimeUTC - GameplayTime.UtcTicks).TotalDays : 0;
+        ClientProfile.S.Items.FindVip(GameplayTime.UtcTicks) is { } vip ? TimeSpan.FromTicks(vip.EndActionTimeUTC - GameplayTime.UtcTicks).TotalDays : 0;
 
     /// <summary>Lists what is missing.</summary>
     public Task ShowNeedResourcesDialogAsync(List<ResPriceData> resRequired) =>
@@ -149,7 +149,4 @@ public sealed partial class GameManager
 
     private static bool IsCameraAllowed() =>
         NativePlugin.GetAllowedPermissions(PermissionType.CAMERA)[PermissionType.CAMERA] == PermissionResultType.PERMISSION_GRANTED;
-
-    private static ConsumableItemInfo? FindActiveVip() =>
-        ClientProfile.S.Items.ActiveItems?.Find(x => x.Type == ConsumableItemType.VIP && x.IsActive(GameplayTime.UtcTicks));
 }

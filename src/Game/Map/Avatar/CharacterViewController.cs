@@ -1,3 +1,4 @@
+using LibCore.Running;
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Figures;
@@ -17,6 +18,7 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
     private const string commonGlovePrefabName = "GloveDefault";
 
     private static readonly LogCat Log = new("Character");
+    private static readonly PerGame<Action?> Reinitialized = new(() => null);
 
     private readonly Node characterRef;
     private readonly MapRadarView radarView;
@@ -26,7 +28,11 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
     private bool rotationEnabled;
 
     /// <summary>A controller has begun; it may be a new one.</summary>
-    public static event Action? OnReinitialized;
+    public static event Action OnReinitialized
+    {
+        add => Reinitialized.Value += value;
+        remove => Reinitialized.Value -= value;
+    }
 
     /// <summary>Every new place of the player, in the scene.</summary>
     public event Action<Vector3>? OnPositionUpdated;
@@ -138,7 +144,7 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
             S_OnAfterLocationChanged(MapLocationController.S?.CurrentLocation, MovementType.Instant);
         UpdateAllPositions(CurrentPosition);
         UpdateCurrentMovementParams();
-        OnReinitialized?.Invoke();
+        Reinitialized.Value?.Invoke();
     }
 
     protected override void OnDestroy()
@@ -178,8 +184,7 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
     {
         if (visualType != VisualizationType.Hand)
             return;
-        long now = GameplayTime.UtcTicks;
-        var item = ClientProfile.S.Items.ActiveItems.Find(x => x.Type == ConsumableItemType.MagicGlove && x.IsActive(now));
+        var item = ClientProfile.S.Items.FindInEffect(ConsumableItemType.MagicGlove, GameplayTime.UtcTicks);
         var data = StaticData.S.ConsumableItems.FirstOrDefault(item);
         var glove = data.ActiveInCurrentWorld() ? data?.MagicGlove : null;
         if (!force && glove == currentGlove)

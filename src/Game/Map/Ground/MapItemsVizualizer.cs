@@ -22,7 +22,7 @@ public sealed class MapItemsVizualizer : Singleton<MapItemsVizualizer>
     {
         if (ClientProfile.S is not { } player)
             return;
-        var bait = player.Items.ActiveItems.Find(static x => x.Type == ConsumableItemType.CatchBait && x.IsActive(GameplayTime.UtcTicks));
+        var bait = player.Items.FindInEffect(ConsumableItemType.CatchBait, GameplayTime.UtcTicks);
         if (bait?.CatchBait?.Layer != player.CurrentWorld)
             bait = null;
         if (bait?.ItemLevel != catchBait?.ItemLevel)

@@ -68,9 +68,5 @@ public sealed partial class ServerProfileController
         return true;
     }
 
-    private static bool IsVIPModeActive()
-    {
-        long now = GameplayTime.UtcTicks;
-        return ServerProfile.S.Items.ActiveItems.Exists(x => x.Type == ConsumableItemType.VIP && x.IsActive(now));
-    }
+    private static bool IsVIPModeActive() => ServerProfile.S.Items.FindVip(GameplayTime.UtcTicks) != null;
 }
