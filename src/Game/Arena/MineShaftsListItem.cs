@@ -77,7 +77,7 @@ public sealed class MineShaftsListItem : ScrollableItem
     /// <summary>The next second shows what has become of the mine shaft.</summary>
     private async Task CollectResourcesAsync()
     {
-        if (mineShaftState != null && await Client.S.Profile.ClaimMineShaftRewards(mineShaftState.UID) is { } rewards)
+        if (mineShaftState is { State: MineShaftStates.Active } shaft && await Client.S.Profile.ClaimMineShaftRewards(shaft.UID) is { } rewards)
             MineShaftExtensions.ShowCollected(rewards);
     }
 }

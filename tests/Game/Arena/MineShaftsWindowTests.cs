@@ -23,8 +23,13 @@ public class MineShaftsWindowTests
         StaticData.S.MineShafts[Data.DataId] = Data;
         long now = GameplayTime.UtcTicks;
         Add("elsewhere", MineShaftStates.PendingRemoval);
-        Add("mine", MineShaftStates.Active);
-        WindowManager.S.PushWindow<MineShaftsWindow>();
+        map.Stage.Seconds(2);
+        Assert.False(map.IsSeen("MineShaftIcon"));
+        var mine = Add("mine", MineShaftStates.Active);
+        map.Stage.Seconds(2);
+        var icon = map.Find<MineShaftIndicatorsController>("MineShaftIcon");
+        Assert.NotNull(icon.Waiting);
+        icon.OnIndicatorItemClick();
         map.Stage.Seconds(1);
         var rows = WindowManager.S.GetWindow<MineShaftsWindow>()!.Owner.GetComponentsInChildren<MineShaftsListItem>();
         Assert.Equal(StaticData.S.Settings.CapturedMineShaftsLimit, rows.Count);
@@ -32,18 +37,36 @@ public class MineShaftsWindowTests
         // Two of the four whole periods have passed.
         Assert.Equal(("20", "20"), (map.Read("lbActiveStateAvailableResourcesAmount"), map.Read("lbActiveStateRemainingResourcesAmount")));
         int coins = ServerProfile.S.GetResource(ResourceType.SoftCurrency);
-        rows[0].OnCollectResourcesButtonClick();
-        rows[0].OnCollectResourcesButtonClick();
+        Press();
+        Press();
         map.Stage.Seconds(2);
         Assert.InRange(ServerProfile.S.GetResource(ResourceType.SoftCurrency) - coins, 20, 40);
         Assert.Equal("0", map.Read("lbActiveStateAvailableResourcesAmount"));
 
-        void Add(string uid, MineShaftStates state) => ((ServerMap)Server.S.Map).CapturedMineShafts.Add(new MapCapturedMineShaftState(uid, Data.DataId, MapLayerType.Ground)
+        // One that is done leaves with its last yield, and isn't asked again.
+        mine.ExpirationTimeUtc = GameplayTime.UtcTicks;
+        mine.NextMiningPeriodUtc = now;
+        map.Stage.Seconds(1);
+        Press();
+        Press();
+        map.Stage.Seconds(1);
+        WindowManager.S.OnBackButtonPressed();
+        map.Stage.Seconds(2);
+        Assert.False(icon.IsShown);
+
+        void Press() => map.Stage.Engine.Interface.Pointer.Send(map.Find<Button>("btCollectResources").Owner, PointerEventKind.Click, new PointerData(PointerData.Mouse));
+
+        MapCapturedMineShaftState Add(string uid, MineShaftStates state)
         {
-            State = state,
-            ExpirationTimeUtc = now + TimeSpan.FromHours(13).Ticks,
-            NextMiningPeriodUtc = now - TimeSpan.FromHours(6).Ticks,
-        });
+            var shaft = new MapCapturedMineShaftState(uid, Data.DataId, MapLayerType.Ground)
+            {
+                State = state,
+                ExpirationTimeUtc = now + TimeSpan.FromHours(13).Ticks,
+                NextMiningPeriodUtc = now - TimeSpan.FromHours(6).Ticks,
+            };
+            ((ServerMap)Server.S.Map).CapturedMineShafts.Add(shaft);
+            return shaft;
+        }
     });
 
     /// <summary>Data from elsewhere may have such a mine.</summary>
