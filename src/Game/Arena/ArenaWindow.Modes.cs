@@ -80,12 +80,18 @@ public sealed partial class ArenaWindow
         Localizer.Get(LocKeys.arenaCommonDescription),
         TopPanelOverlay.IsArenaAvailableWithConnection() ? null : FindObstacle(Settings.MinLevelForArenaMode, needsTeam: true));
 
-    private void UpdateGladiatorMode() => ShowMode(
-        BattleArenaModeType.GladiatorArena,
-        gladiatorArenaModeRefPoint,
-        Localizer.Get(LocKeys.arenaGladiatorsTitle),
-        Localizer.Get(LocKeys.arenaGladiatorsDescription),
-        TopPanelOverlay.IsGladiatorArenaAvailableWithConnection() ? null : FindObstacle(Settings.MinLevelForGladiatorArenaMode, needsTeam: true));
+    /// <summary>It counts down to the end of the season, when there is one.</summary>
+    private void UpdateGladiatorMode()
+    {
+        bool isOpen = TopPanelOverlay.IsGladiatorArenaAvailableWithConnection();
+        ShowMode(
+            BattleArenaModeType.GladiatorArena,
+            gladiatorArenaModeRefPoint,
+            Localizer.Get(LocKeys.arenaGladiatorsTitle),
+            Localizer.Get(LocKeys.arenaGladiatorsDescription),
+            isOpen ? null : FindObstacle(Settings.MinLevelForGladiatorArenaMode, needsTeam: true),
+            isOpen && Client.S.Leaderboards.GetLeaderboardResetTime(LeaderboardTypes.GladiatorArena, out var end) ? end - ServerTime.UtcNow : default);
+    }
 
     private void UpdateChaosDungeonMode()
     {

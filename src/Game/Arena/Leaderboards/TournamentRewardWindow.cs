@@ -31,7 +31,7 @@ public sealed class TournamentRewardWindow : PopupWindow, IGameEventQueueBlocker
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        header.SetText(Localizer.Get(Type.GetTitle()));
+        header.SetText(Localizer.Get(Type == LeaderboardTypes.GladiatorArena ? LocKeys.gladiatorArenaTitle : Type.GetTitle()));
         header.SetView(UIHeader.HeaderViewType.Simple, withElements: true);
         icon.Src = Type.GetScoreIcon();
         var prize = NeededArgs<WindowArgs>().RewardsData;
