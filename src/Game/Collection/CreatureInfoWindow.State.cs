@@ -1,3 +1,4 @@
+using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
@@ -106,7 +107,9 @@ public sealed partial class CreatureInfoWindow
             ShowExchangePage();
         creatureBadge.UpdateView(windowMode != CreatureInfoWindowMode.Creature && upgradeStatus == CanUpgrade);
         abilitiesBadge.UpdateView(windowMode != CreatureInfoWindowMode.Abilities && model.CanUpgradeAnyAbilityNow);
-        starRatingBadge.UpdateView(windowMode != CreatureInfoWindowMode.StarRating && model.CanIncreaseStarRating && isEnoughIngredientsToIncreaseStarRating);
+        starRatingBadge.UpdateView(
+            windowMode != CreatureInfoWindowMode.StarRating && BadgeController.IsStarRatingOpen
+            && model.CanIncreaseStarRating && isEnoughIngredientsToIncreaseStarRating);
         Owner.RecursiveUpdateLayout();
         CheerGrowth();
     }

@@ -2,6 +2,7 @@ using LibCore.Running;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.App;
 
@@ -17,6 +18,9 @@ public static class BadgeController
         set => NewOffers.Value = value;
     }
 
+    /// <summary>The player can open the page where his creatures get their stars.</summary>
+    public static bool IsStarRatingOpen => ClientProfile.S.Progress.Level >= StaticData.S.Settings.CreaturesStarRatingIncreaseMinPlayerLevel;
+
     private static ClientProfileController Profile => Client.S.Profile;
 
     public static bool NeedCreaturePanelBadge(CollectedCreatureInfo creatureInfo) =>
@@ -27,6 +31,7 @@ public static class BadgeController
 
     public static bool NeedCreatureStarRatingBadge(CollectedCreatureInfo creatureInfo) =>
         TutorialManager.TutorialCompleted
+        && IsStarRatingOpen
         && Profile.AreConditionsToIncreaseCreatureStarRatingMet(creatureInfo.DataRef)
         && Profile.IsEnoughResourcesForStarRatingIncrease(creatureInfo.DataRef);
 
