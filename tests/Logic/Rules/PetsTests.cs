@@ -27,9 +27,8 @@ public class PetsTests
         Assert.Equal(0, Player.StartIncubationSpeedUpTimeUTCTicks);
 
         server.Game.Pass(TimeSpan.FromHours(EggData.IncubationTotalTimeHours));
-        await server.Rules.UpdateIncubationAsync();
-        Assert.Equal(0, Player.LastIncubationTimeUTCTicks);
         ServerProfile.S.InitProfile(ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All), server.Controller);
+        Assert.Equal(0, Player.LastIncubationTimeUTCTicks);
         Assert.True(server.Rules.GetIncubationSecondsLeft(EggData) < 0);
 
         await server.Rules.GetIncubatedPetAsync();

@@ -47,6 +47,7 @@ public sealed partial class ServerProfile
         HasUnsavedChanges |= ServerProfileController.UpdateCreaturesBasicAbilities();
         HasUnsavedChanges |= ServerProfileController.ConvertMagicCrystalsToStoneEnergy();
         HasUnsavedChanges |= ServerProfileController.ResetIncubationTimeSpendSeconds();
+        HasUnsavedChanges |= controller.EndIncubationTimes();
     }
 
     /// <summary>What the features give a new player, in this order.</summary>

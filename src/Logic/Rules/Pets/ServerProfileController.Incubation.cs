@@ -22,31 +22,8 @@ public sealed partial class ServerProfileController
         await SaveAndSendProfileChangesAsync(ProfileUpdateFlags.Base);
     }
 
-    public async Task UpdateIncubationAsync()
-    {
-        if (FindEggInIncubator() is not { } egg)
-            return;
-
-        var player = ServerProfile.S.Base;
-        long now = GameplayTime.UtcTicks;
-        var changes = ProfileUpdateFlags.None;
-        if (player.StartIncubationSpeedUpTimeUTCTicks > 0
-            && now - player.StartIncubationSpeedUpTimeUTCTicks >= DataTime.Hours(egg.IncubationSpeedUpCoolDownTimeHours).Ticks)
-        {
-            player.StartIncubationSpeedUpTimeUTCTicks = 0;
-            changes = ProfileUpdateFlags.Base;
-        }
-
-        var total = DataTime.Hours(egg.IncubationTotalTimeHours);
-        if (player.LastIncubationTimeUTCTicks > 0
-            && (GetIncubationSecondsLeft(egg) <= 0 || now - player.LastIncubationTimeUTCTicks >= total.Ticks))
-        {
-            SetIncubation((float)total.TotalSeconds);
-            changes = ProfileUpdateFlags.Base;
-        }
-
-        await SaveAndSendProfileChangesAsync(changes);
-    }
+    public async Task UpdateIncubationAsync() =>
+        await SaveAndSendProfileChangesAsync(EndIncubationTimes() ? ProfileUpdateFlags.Base : ProfileUpdateFlags.None);
 
     public async Task SpeedUpIncubationAsync()
     {
@@ -87,6 +64,27 @@ public sealed partial class ServerProfileController
         var player = ServerProfile.S.Base;
         var spent = TimeSpan.FromTicks(GameplayTime.UtcTicks - player.LastIncubationTimeUTCTicks) + DataTime.Seconds(player.IncubationTimeSpendSeconds);
         return (float)(DataTime.Hours(eggData.IncubationTotalTimeHours) - spent).TotalSeconds;
+    }
+
+    /// <summary>What is over by now: the incubation, or the pause before the egg can be warmed again. True when it was one of them.</summary>
+    internal bool EndIncubationTimes()
+    {
+        if (FindEggInIncubator() is not { } egg)
+            return false;
+
+        var player = ServerProfile.S.Base;
+        long now = GameplayTime.UtcTicks;
+        bool isCool = player.StartIncubationSpeedUpTimeUTCTicks > 0
+            && now - player.StartIncubationSpeedUpTimeUTCTicks >= DataTime.Hours(egg.IncubationSpeedUpCoolDownTimeHours).Ticks;
+        if (isCool)
+            player.StartIncubationSpeedUpTimeUTCTicks = 0;
+
+        var total = DataTime.Hours(egg.IncubationTotalTimeHours);
+        bool isReady = player.LastIncubationTimeUTCTicks > 0
+            && (GetIncubationSecondsLeft(egg) <= 0 || now - player.LastIncubationTimeUTCTicks >= total.Ticks);
+        if (isReady)
+            SetIncubation((float)total.TotalSeconds);
+        return isCool || isReady;
     }
 
     /// <summary>Starts an incubation again of which only the spent time is known; true when it did.</summary>
