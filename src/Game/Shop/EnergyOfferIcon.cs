@@ -8,7 +8,7 @@ using RuvAzor.Data;
 
 namespace OrvikClient.Shop;
 
-/// <summary>Is there while the player has no energy left, and helps him on.</summary>
+/// <summary>Is there while the player has no energy left for the world that he is in, and helps him on.</summary>
 public sealed class EnergyOfferIcon : MapIcon
 {
     private readonly Node icon;
@@ -18,7 +18,7 @@ public sealed class EnergyOfferIcon : MapIcon
     public override void UpdateView()
     {
         SpecialOffersController.S.CheckEnergy();
-        IsShown = ClientProfile.S.GetResource(ResourceType.StoneEnergy) == 0;
+        IsShown = SpecialOffersController.EnergyType is { } energy && ClientProfile.S.GetResource(energy) == 0;
     }
 
     public void OnEnergyRestorationOfferClick()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using OrvikClient.App;
 using OrvikClient.Data;
+using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
@@ -24,6 +25,7 @@ public sealed class ShopSingleItemView : ScrollableItem, IListRowItemView<ShopIt
     private readonly SceneObject inactiveStateBackground;
     private readonly Text lbinactiveStatePurchased;
     private readonly Image icon;
+    private readonly PulseColor iconPulseColor;
     private readonly SceneObject VIPIndicator;
     private readonly SceneObject bonusRewardBackground;
     private readonly Text lbBonusRewardTag;
@@ -206,10 +208,12 @@ public sealed class ShopSingleItemView : ScrollableItem, IListRowItemView<ShopIt
             : GameManager.CanUseVideoCheckResult.Disabled;
         bool isWaiting = video == GameManager.CanUseVideoCheckResult.TimerNotReady, isReal = item.Price?.Type == PriceType.Real;
         bool isPriced = offer == ShopPurchase.Offer.Priced && !isUsedUp;
-        lbFree.Owner.SetActive(!isUsedUp && offer == ShopPurchase.Offer.Free);
+        bool isFree = !isUsedUp && offer == ShopPurchase.Offer.Free;
+        iconPulseColor.IsPlaying = isFree;
+        lbFree.Owner.SetActive(isFree);
         lbVideoAd.Owner.SetActive(!isUsedUp && offer == ShopPurchase.Offer.ForVideo && !isWaiting);
         pFreeTimer.SetActive(!isUsedUp && isWaiting);
-        badge.UpdateView(!isUsedUp && (offer == ShopPurchase.Offer.Free || video == GameManager.CanUseVideoCheckResult.CanUse));
+        badge.UpdateView(isFree || (!isUsedUp && video == GameManager.CanUseVideoCheckResult.CanUse));
         pIngame.SetActive(isPriced && !isReal);
         lbReal.Owner.SetActive(isPriced && isReal);
         if (isWaiting)

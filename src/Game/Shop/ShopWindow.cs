@@ -162,8 +162,7 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
         {
             if (Array.Find(StaticData.S.ShopItemSlots, x => x.DataId == entry.SlotDataRef) is { } slot
                 && StaticData.S.ShopItems.GetValueOrDefault(entry.DataRef) is SingleItemData { AvailableToPlayer: true } item
-                && Shop.IsActive(item, now)
-                && !(item.RequiresZeroEnergy && ShopPurchase.GetOffer(item) == ShopPurchase.Offer.Free && ClientProfile.S.GetResource(ResourceType.StoneEnergy) > 0))
+                && Shop.IsActive(item, now))
                 itemsMap.GetOrAddValue(slot.Category, () => []).Add(new ShopItemViewModel(item));
         }
     }

@@ -41,9 +41,10 @@ public sealed class SpecialOffersController : Singleton<SpecialOffersController>
         private set => ClientSettings.CanShowEnergySpecialOffer.Value = value;
     }
 
-    private static SituationalOffersSettings Settings => StaticData.S.SituationalOffersSettings;
+    /// <summary>What catching takes in the world that the player is in; none where it takes nothing.</summary>
+    public static ResourceType? EnergyType => StaticData.S.MapLayers.GetValueOrDefault(ClientProfile.S.CurrentWorld)?.EnergyType;
 
-    private static ResourceType? EnergyType => StaticData.S.MapLayers.GetValueOrDefault(ClientProfile.S.CurrentWorld)?.EnergyType;
+    private static SituationalOffersSettings Settings => StaticData.S.SituationalOffersSettings;
 
     /// <summary>One of the variants, each as often as its weight says.</summary>
     /// <param name="offer">None or an empty one gives none.</param>

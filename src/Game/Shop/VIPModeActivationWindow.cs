@@ -5,10 +5,12 @@ using OrvikClient.UI.Core;
 namespace OrvikClient.Shop;
 
 /// <summary>The player is a VIP now: a small celebration that says what he gets, and until when.</summary>
-public sealed class VIPModeActivationWindow : PopupWindow
+public sealed class VIPModeActivationWindow : PopupWindow, IGameEventQueueBlocker
 {
     private readonly Text lbGoldReward;
     private readonly Text lbTimer;
+
+    public bool IsEventBlocked => true;
 
     protected override void OnAfterShow()
     {

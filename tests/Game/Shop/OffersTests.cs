@@ -58,6 +58,10 @@ public class OffersTests
         TutorialHintType2.EnergyDepletion.MakeCompleted();
         map.Change(ResourceType.StoneEnergy, -ClientProfile.S.GetResource(ResourceType.StoneEnergy));
         map.Stage.Seconds(2);
+        Assert.False(map.IsSeen("EnergyOfferIcon"));
+
+        ClientProfile.S.CurrentWorld = MapLayerType.StoneWorld;
+        map.Stage.Seconds(2);
         map.Find<EnergyOfferIcon>("EnergyOfferIcon").ShowGameActivityTooltip();
         map.Stage.Seconds(1);
         Assert.True(map.IsSeen("gameActivityTooltip"));
