@@ -15,11 +15,24 @@ public sealed class TutorialHintPanel : Component
     /// <summary>To the edges of the screen.</summary>
     private readonly float margin = 20;
 
+    [NotCopied]
+    private Component? source;
+
+    private float heightOffset;
+    private TutorialOverlay.HintSide side;
+
     public void Init(Component srcObject, float heightOffset, string message, TutorialOverlay.HintSide side)
     {
+        (source, this.heightOffset, this.side) = (srcObject, heightOffset, side);
         lbHintMessage.Value = message;
         Owner.RecursiveUpdateLayout();
-        if (WindowManager.S?.UICamera is not { } camera)
+        Place();
+    }
+
+    /// <summary>Beside what it points at, wherever that is now.</summary>
+    public void Place()
+    {
+        if (source.OrNone() is not { } srcObject || WindowManager.S?.UICamera is not { } camera)
             return;
         float scale = TutorialOverlay.BubbleScale;
         root.LocalScale = new Vector3(scale, scale, 1);

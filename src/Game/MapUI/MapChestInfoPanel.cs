@@ -129,11 +129,11 @@ public sealed class MapChestInfoPanel : MapInfoPanel
         }
     }
 
-    /// <summary>An error in the animation must not cost the player his reward.</summary>
+    /// <summary>Neither an error in the animation nor a look into the shop meanwhile must cost the player his reward.</summary>
     private Task PlayAsync(ChestMapView chest)
     {
         var over = new TaskCompletionSource();
-        Window!.StartThrowingCoroutine(
+        GameManager.S.StartThrowingCoroutine(
             chest.OpenAsync(),
             error =>
             {

@@ -31,6 +31,22 @@ public class DialogTests
         Button Find(string name) => dialogs.Owner.GetComponentsInChildren<ButtonPlace>().First(x => x.Owner.Name == name).GetExistingInstance<Button>()!;
     });
 
+    [Theory]
+    [InlineData(null, DialogResultType.FirstButton)]
+    [InlineData(ButtonColor.Green, DialogResultType.SecondButton)]
+    [InlineData(ButtonColor.Orange, null)]
+    public void Enter_gives_the_expected_answer(ButtonColor? second, DialogResultType? expected) => TestGame.Run(async game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var dialogs = stage.Manager.ShowOverlay<DialogOverlay>()!;
+        var asked = second is { } color
+            ? dialogs.ShowModalDialogAsync("Title", "", LocKeys.ui_btNO, LocKeys.ui_btYES, new ModalDialogOptions { SecondButtonColor = color })
+            : dialogs.ShowModalDialogAsync("Title", "", LocKeys.ui_btOk);
+        stage.Seconds(1);
+        stage.Manager.OnEnterPressed();
+        Assert.Equal(expected, asked.IsCompleted ? await asked : null);
+    });
+
     [Fact]
     public void Dialogs_of_the_connection_lie_over_the_others() => TestGame.Run(async game =>
     {

@@ -65,8 +65,10 @@ public class WindowManagerTests
         manager.PopWindow(high);
         Assert.Equal((true, true), (low.Owner.ActiveSelf, glass.Owner.ActiveSelf));
         manager.PushWindow<OtherWindow>();
+        ManyWindow? next = null;
+        manager.OnWindowClosed += _ => next ??= manager.PushWindow<ManyWindow>();
         manager.PopAllWindows();
-        Assert.Equal([glass], manager.Windows);
+        Assert.Equal([glass, next!], manager.Windows);
     });
 
     [Fact]

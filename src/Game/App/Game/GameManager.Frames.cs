@@ -64,6 +64,8 @@ public sealed partial class GameManager
 
         if (Engine.Input.WasReleased(Key.Escape))
             WindowManager.S?.OnBackButtonPressed();
+        if (Engine.Input.WasReleased(Key.Enter))
+            WindowManager.S?.OnEnterPressed();
     }
 
     protected override void OnPause(bool paused)

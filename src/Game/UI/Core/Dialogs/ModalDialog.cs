@@ -33,7 +33,8 @@ public sealed class ModalDialog : Component
     [NotCopied]
     private readonly AsyncEvent buttonClick = new();
 
-    private bool isAnswered;
+    /// <summary>Somebody waits for an answer, or has shown the panel; otherwise it is gone or on its way out.</summary>
+    private bool isWanted;
 
     [NotCopied]
     private readonly ModalDialogOptions defaultOptions = new() { SecondButtonColor = ButtonColor.Orange };
@@ -45,6 +46,9 @@ public sealed class ModalDialog : Component
     public bool IsDialogVisible => pRoot.ActiveSelf;
 
     public bool IsEventBlocked => IsDialogVisible;
+
+    /// <summary>It can still be seen, but takes no more answers.</summary>
+    public bool IsLeaving => IsDialogVisible && !isWanted;
 
     public Task<DialogResultType> ShowModalDialogAsync(DialogText title, DialogText message, LocKey button1Text, ModalDialogOptions? options = null) =>
         ShowAsync(new Content(title, message, [button1Text]), options);
@@ -81,6 +85,7 @@ public sealed class ModalDialog : Component
 
     public void ShowDialogPanel()
     {
+        isWanted = true;
         pRoot.SetActive(true);
         if (AnimManager == null)
             return;
@@ -90,6 +95,7 @@ public sealed class ModalDialog : Component
 
     public void HideDialogPanel()
     {
+        isWanted = false;
         if (!IsDialogVisible)
             return;
         if (AnimManager is not { HasAnimation: true })
@@ -98,7 +104,7 @@ public sealed class ModalDialog : Component
             return;
         }
 
-        AnimManager.Hiding(() => pRoot.SetActive(!isAnswered));
+        AnimManager.Hiding(() => pRoot.SetActive(isWanted));
         FadeBackdrop(BackdropAlpha, 0, AnimManager.HidingDuration);
     }
 
@@ -146,11 +152,10 @@ public sealed class ModalDialog : Component
     private async Task<DialogResultType> ShowAsync(Content content, ModalDialogOptions? options)
     {
         // The one before may still be on its way out.
-        while (IsDialogVisible && isAnswered)
+        while (IsLeaving)
             await Frame.Next();
         if (IsDialogVisible)
             throw new InvalidOperationException("Another dialog already shown!");
-        isAnswered = false;
         ApplyOptions(options ?? defaultOptions);
         pImageRoot?.SetActive(content.Icon != null);
         pResource.Src = content.Icon?.Name;
@@ -193,7 +198,6 @@ public sealed class ModalDialog : Component
     private void Answer(DialogResultType result)
     {
         HideDialogPanel();
-        isAnswered = true;
         lastResult = result;
         buttonClick.FireEvent();
     }

@@ -83,11 +83,17 @@ public sealed partial class WindowManager
             RemoveWindow(window);
     }
 
-    /// <summary>Closes all windows, the topmost first, but those whose style has them stay.</summary>
+    /// <summary>
+    /// Closes all windows, the topmost first, but those whose style has them stay. So does what opens meanwhile: the player has yet to see it.
+    /// </summary>
     public void PopAllWindows()
     {
-        while (windows.FindLast(x => (x.WindowStyle & WindowStyle.IgnorePopAllWindows) == 0) is { } item)
-            RemoveWindow(item.Window);
+        var closing = windows.FindAll(x => (x.WindowStyle & WindowStyle.IgnorePopAllWindows) == 0);
+        for (int i = closing.Count - 1; i >= 0; i--)
+        {
+            if (windows.Contains(closing[i]))
+                RemoveWindow(closing[i].Window);
+        }
     }
 
     /// <summary>Leaves the window on the screen for the frame in which the one below gets its background.</summary>

@@ -122,6 +122,10 @@ public sealed partial class WindowManager
     {
         item.Root.Node.SiblingIndex = int.MaxValue;
         bool isBlurred = (item.WindowStyle & WindowStyle.BluredBackground) != 0;
+
+        // The answer that has led here would stay behind the window for as long as it is open.
+        while (isBlurred && DialogOverlay.S is { IsLeaving: true })
+            await Frame.Next();
         var adjuster = item.Root.GetComponent<WindowFormatAdjuster>();
         if (adjuster != null || (item.WindowStyle & WindowStyle.ShowWithFrameDelay) != 0)
         {

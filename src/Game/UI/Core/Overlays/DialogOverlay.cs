@@ -12,6 +12,9 @@ public sealed class DialogOverlay : UIOverlay<DialogOverlay>, IGameEventQueueBlo
 
     public bool IsDialogVisible => modalDialog.IsDialogVisible;
 
+    /// <summary>It has been answered and can still be seen.</summary>
+    public bool IsLeaving => modalDialog.IsLeaving;
+
     public bool IsEventBlocked => modalDialog.IsEventBlocked;
 
     public Task<DialogResultType> ShowModalDialogAsync(DialogText title, DialogText message, LocKey button1Text, ModalDialogOptions? options = null) =>

@@ -104,6 +104,13 @@ public sealed class TooltipOverlay : UIOverlay<TooltipOverlay>
     {
         base.OnCreate();
         HideTooltips();
+        Engine.Screen.Resized += HideTooltips;
+    }
+
+    protected override void OnDestroy()
+    {
+        Engine.Screen.Resized -= HideTooltips;
+        base.OnDestroy();
     }
 
     protected override void OnStart()

@@ -1,4 +1,5 @@
 using OrvikClient.Platform;
+using RuvAzor.Host;
 
 namespace OrvikClient.UI.Core;
 
@@ -18,6 +19,17 @@ public sealed partial class TutorialOverlay
 
     /// <summary>Bubbles are read from further away on a broad screen.</summary>
     public static float BubbleScale => WindowManager.S?.UICanvasScaler is { IsBroad: true } ? 1.25f : 1;
+
+    private void Screen_Resized() => FollowScreenAsync().RunInParrallel(configureAwait: true);
+
+    /// <summary>What the hints point at has found its new place by the next frame.</summary>
+    private async Task FollowScreenAsync()
+    {
+        await Frame.Next();
+        PlaceMessage(CurrentOffsetType);
+        foreach (var hint in hintsList)
+            hint.Place();
+    }
 
     private void PlaceMessage(OffsetType offsetType)
     {

@@ -119,12 +119,14 @@ public sealed partial class TutorialOverlay : UIOverlay<TutorialOverlay>, IGameE
         pRoot.SetActive(false);
         mentor.SetActive(false);
         WindowManager.S.OnBeforeWindowShown += MakeRoom;
+        Engine.Screen.Resized += Screen_Resized;
     }
 
     public override void OnHide(HideOverlayArgs? args)
     {
         if (WindowManager.S is { } manager)
             manager.OnBeforeWindowShown -= MakeRoom;
+        Engine.Screen.Resized -= Screen_Resized;
         CloseMessage();
         Clear();
     }

@@ -10,6 +10,8 @@ public abstract class Popup3DWindow : PopupWindow, IBackground3DWindow
 
     public virtual Camera? Camera3d => background.Camera;
 
+    public sealed override bool IsAnsweredByEnter => false;
+
     public sealed override BlurModeType BlurMode => BlurModeType.ForceOff;
 
     public virtual T? GetBackground<T>()

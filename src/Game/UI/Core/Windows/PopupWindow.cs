@@ -27,6 +27,9 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
     [NotCopied]
     public bool IsClosing { get; private set; }
 
+    /// <summary>Enter presses its green button; false where that would be done in haste.</summary>
+    public virtual bool IsAnsweredByEnter => true;
+
     public virtual BlurModeType BlurMode => BlurModeType.OnlyIfNormalSize;
 
     protected override WindowStyle InternalWindowStyle => WindowStyle.ShowWithFrameDelay | (IsBlurred ? WindowStyle.BluredBackground : 0);
