@@ -62,12 +62,18 @@ public abstract partial class ClientLeaderboard
 
     private static int Compare(ILeaderboardPlayerEntityData a, ILeaderboardPlayerEntityData b) => b.GetRank().CompareTo(a.GetRank());
 
+    /// <summary>Then the lobby knows since when, and all see the same order.</summary>
+    private static bool IsEqual(ILeaderboardPlayerEntityData a, ILeaderboardPlayerEntityData b) =>
+        a.GetRank() with { Changed = 0 } == b.GetRank() with { Changed = 0 };
+
     private void AddPlayer(BaseLeaderboardPackedInfo page)
     {
+        int known = rows.FindIndex(x => x.Id == Player.ServerPlayerId);
         var row = MakeRow(Player.Progress, lastLocalModification);
+        if (known >= 0 && IsEqual(row, rows[known]))
+            row = MakeRow(Player.Progress, new DateTime(rows[known].GetRank().Changed));
         row.Id = Player.ServerPlayerId;
         row.Nickname = DataProtection.Encrypt(Player.Base.Nickname);
-        int known = rows.FindIndex(x => x.Id == row.Id);
         int place = EstimatePlace(page, row.GetScore(), known);
         if (known >= 0)
             rows.RemoveAt(known);

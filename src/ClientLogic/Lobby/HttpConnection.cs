@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using LibCore.Running;
 using LibCore.Serialization;
@@ -62,7 +63,7 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
 
     private static NetworkResult CodeOf(Exception failure) => failure switch
     {
-        HttpRequestException or IOException or OperationCanceledException => NetworkResult.NetTransportError,
+        HttpRequestException or IOException or SocketException or OperationCanceledException => NetworkResult.NetTransportError,
         BinSerializationException => NetworkResult.NeedUpdateClient,
         _ => NetworkResult.UnknownError,
     };

@@ -14,6 +14,8 @@ public sealed partial class ClientProfileController
     /// <summary>What the lobby doesn't know yet.</summary>
     private UpdateProfileReq dataForServer = new();
 
+    private bool CanUpload => HasLobby && !Client.S.SystemData.ForbidProfileUpload && !wereProfilesRemoved;
+
     /// <summary>Saves and uploads at once; an upload under way comes first, or the older profile could arrive last.</summary>
     public async Task ForceSaveProfileAsync()
     {
@@ -21,7 +23,7 @@ public sealed partial class ClientProfileController
         while (!uploading.IsCompleted)
             await uploading;
         SaveProfile(force: true);
-        await (uploading = TryUploadProfileAsync(force: true, CancellationToken.None));
+        await (uploading = TryUploadProfileAsync(CancellationToken.None));
     }
 
     /// <summary>Deletes all profiles on this device. The game is to end now; it writes no more of them.</summary>
@@ -36,10 +38,11 @@ public sealed partial class ClientProfileController
 
         Task SaveAsync()
         {
-            // Saving goes on while an upload takes its time.
-            SaveProfile(force: false);
-            if (uploading.IsCompleted)
-                (uploading = TryUploadProfileAsync(force: false, ct)).RunInParrallel(configureAwait: true);
+            // Saving goes on while an upload takes its time. What has waited for its turn goes up as it is by now.
+            bool isTurn = uploading.IsCompleted && CanUpload && GameplayTime.UtcTicks - lastServerUploadTime >= serverUploadTimePeriod;
+            SaveProfile(force: isTurn && dataForServer.Profile != null);
+            if (isTurn)
+                (uploading = TryUploadProfileAsync(ct)).RunInParrallel(configureAwait: true);
             return Task.CompletedTask;
         }
     }
@@ -49,20 +52,19 @@ public sealed partial class ClientProfileController
         if (wereProfilesRemoved)
             return;
         dataForServer.Profile = localConnection.TrySaveProfile(
-            force, out bool wasRankedChanged, out bool wasDuelsChanged, out bool wasArenaChanged);
+            force, out bool wasRankedChanged, out bool wasDuelsChanged, out bool wasArenaChanged) ?? dataForServer.Profile;
         dataForServer.WasRankedDataChanged |= wasRankedChanged;
         dataForServer.WasDuelsDataChanged |= wasDuelsChanged;
         dataForServer.WasGladiatorArenaDataChanged |= wasArenaChanged;
     }
 
-    /// <summary>Sends what was just saved. A profile that didn't get through goes up with its next change.</summary>
-    private async Task TryUploadProfileAsync(bool force, CancellationToken ct)
+    /// <summary>Sends what was just saved. A profile that didn't get through goes up with the next login or its next change.</summary>
+    private async Task TryUploadProfileAsync(CancellationToken ct)
     {
-        long now = GameplayTime.UtcTicks;
-        if (dataForServer.Profile == null || !HasLobby || Client.S.SystemData.ForbidProfileUpload
-            || (!force && now - lastServerUploadTime < serverUploadTimePeriod))
+        if (dataForServer.Profile == null || !CanUpload)
             return;
 
+        long now = GameplayTime.UtcTicks;
         Log.Log("DoSaveProfileAsync: saving changes to server");
         var request = dataForServer;
         dataForServer = new UpdateProfileReq();

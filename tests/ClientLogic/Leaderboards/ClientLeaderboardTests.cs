@@ -47,6 +47,27 @@ public class ClientLeaderboardTests
         Assert.Equal(inOrder, inOrder.Reverse().OrderByDescending(x => x.GetRank()));
     }
 
+    /// <summary>Both of them see the lobby's order, though their games don't know when the scores were made.</summary>
+    [Theory, InlineData(8, 2), InlineData(10, 1)]
+    public void Two_with_equal_scores_see_the_same_one_on_top(int changed, int place) => TestClient.Run(async client =>
+    {
+        LeaderboardLobby.Play(5, 4);
+        client.Lobby.Connect(LeaderboardLobby.Answer(new DuelistsLeaderboardPackedInfo
+        {
+            PlacesLimit = 10,
+            TopPlayersDataList = [.. new (long Id, int Changed)[] { (1, 9), (LeaderboardLobby.PlayerId, changed) }.OrderByDescending(x => x.Changed).Select(
+                x => new DuelistsLeaderboardPlayerEntityData
+                {
+                    Id = x.Id, Duelist_Points = 5, Duel_Victories_Count = 4, Last_Duelist_Data_Modification_Utc = new DateTime(x.Changed),
+                })],
+        }));
+        Client.S.Leaderboards.AllowExtrapolation = true;
+        await client.Pass(TimeSpan.FromSeconds(31));
+        client.Profile.IncStatsCounter("steps");
+        await client.HearAllAsync();
+        Assert.Equal(place, Client.S.Leaderboards[LeaderboardTypes.Duelists].Rows.ToList().FindIndex(x => x.Id == LeaderboardLobby.PlayerId) + 1);
+    });
+
     /// <summary>He sees at once what he has earned, and the lobby isn't asked for it.</summary>
     [Fact]
     public void The_player_rises_while_he_looks() => TestClient.Run(async client =>

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using ClientLogicTests.Lobby.Peer;
 using OrvikClient.Logic;
 using RuvAzor.Data;
@@ -76,6 +78,40 @@ public class ConnectionTests
         using var client = await TestClient.StartAsync(game, null, new RemoteServerConnection(), config);
         Assert.Equal(NetworkResult.NetTransportError, client.StartResult);
         game.Log.ExpectError("'http://lobby.example/lobby' is no address of a lobby: it must begin with https://");
+    });
+
+    /// <summary>A lobby that dies cuts lines in the moment in which they open. One time in some hundred the system reports that in a way of its own.</summary>
+    [Fact]
+    public void A_line_cut_while_it_opens_is_no_reason_to_give_up() => TestClient.Run(async client =>
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        new Thread(Cut) { IsBackground = true }.Start();
+        var connection = new HttpConnection("Lobby");
+        connection.Connect($"http://{listener.LocalEndpoint}/lobby");
+        for (int i = 0; i < 1000; i++)
+        {
+            var failure = await Assert.ThrowsAsync<NetworkErrorException>(
+                () => connection.SendAsync(null, new KeepAliveReq(), TestContext.Current.CancellationToken));
+            Assert.True(failure.Code == NetworkResult.NetTransportError, failure.ToString());
+        }
+
+        void Cut()
+        {
+            try
+            {
+                while (true)
+                {
+                    var line = listener.AcceptSocket();
+                    line.LingerState = new LingerOption(true, 0);
+                    line.Dispose();
+                }
+            }
+            catch (Exception ex) when (ex is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                // The test is over.
+            }
+        }
     });
 
     [Fact]

@@ -24,10 +24,10 @@ public class LobbyRequestsTests
         await ChangeAsync();
         Assert.True(Assert.IsType<UpdateProfileReq>(Assert.Single(lobby.Requests)).WasRankedDataChanged);
 
-        hanging.SetException(new NetworkErrorException(NetworkResult.NetTransportError, "Lost"));
-        await client.Pass(TimeSpan.FromSeconds(1));
+        var lost = hanging;
         hanging = new();
         hanging.SetResult([]);
+        lost.SetException(new NetworkErrorException(NetworkResult.NetTransportError, "Lost"));
         await ChangeAsync();
         Assert.True(((UpdateProfileReq)lobby.Requests[1]).WasRankedDataChanged);
         await ChangeAsync();
@@ -41,6 +41,31 @@ public class LobbyRequestsTests
             await client.Pass(TimeSpan.FromSeconds(2));
             Assert.False(ServerProfile.S.HasUnsavedChanges);
         }
+    });
+
+    [Fact]
+    public void A_change_is_uploaded_a_minute_later_at_the_latest() => TestClient.Run(async client =>
+    {
+        client.Server.System.CanShowDuelists = false;
+        StaticData.S.Settings.System.ProfileUploadIntervalSec = 60;
+        client.Lobby.Connect(_ => Task.FromResult<NetOperationResult[]>([]));
+        client.Profile.StartBgWorkers();
+        await EarnAsync(TimeSpan.FromSeconds(2));
+        await EarnAsync(TimeSpan.FromSeconds(57));
+        Assert.Equal([5], Uploaded());
+        await client.Pass(TimeSpan.FromSeconds(3));
+        Assert.Equal([5, 10], Uploaded());
+        await client.Pass(TimeSpan.FromSeconds(120));
+        Assert.Equal([5, 10], Uploaded());
+
+        Task EarnAsync(TimeSpan pause)
+        {
+            ServerProfile.S.ChangeResource(ResourceType.Rating, 5);
+            client.Profile.IncStatsCounter("steps");
+            return client.Pass(pause);
+        }
+
+        IEnumerable<int> Uploaded() => client.Lobby.Requests.OfType<UpdateProfileReq>().Select(x => x.Profile!.Rating);
     });
 
     [Fact]
