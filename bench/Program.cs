@@ -10,7 +10,7 @@ if (args is ["lives", ..])
 else if (args is ["battles", ..])
     BattlesTable.Print(count: Number(0, 1000), seed: Number(1, 1));
 else if (args is ["lobby", ..])
-    await LobbyLoad.PrintAsync(players: Number(0, 10000), minutes: Number(1, 2));
+    return await LobbyLoad.PrintAsync(players: Number(0, 10000), minutes: Number(1, 2), addresses: [.. args.Skip(3)]);
 else if (args is ["ranking", ..])
     await RankingLoad.PrintAsync(players: Number(0, 1000000));
 else if (args is ["frames", ..])
@@ -19,5 +19,6 @@ else if (args is ["start", var program, ..])
     StartTable.Print(program, times: Number(1, 5));
 else
     BenchmarkDotNet.Running.BenchmarkSwitcher.FromAssembly(System.Reflection.Assembly.GetExecutingAssembly()).Run(args);
+return 0;
 
 int Number(int i, int usual) => numbers.Length > i ? int.Parse(numbers[i], CultureInfo.InvariantCulture) : usual;

@@ -4,8 +4,10 @@ using TestBed;
 
 namespace Bench.Lobby;
 
-/// <summary>Sends what a game sends, in its rhythm. When the line is lost, it comes back at once, then every 15 seconds.</summary>
-internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
+/// <summary>
+/// Sends what a game sends, in its rhythm. When the line is lost, it comes back at once, then every 15 seconds, each time to the next lobby.
+/// </summary>
+internal sealed class LoadPlayer(int number, ProfilePackedInfo profile, string[] addresses)
 {
     private static readonly (string Kind, int Seconds)[] Rhythm = [("keep-alive", 15), ("duelist", 30), ("upload", 60), ("page", 60)];
 
@@ -13,24 +15,30 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
     private HttpClient http = new();
     private LobbyCaller? caller;
     private bool isConnected;
+    private int tries;
 
     /// <summary>How often the player has lost his session and got a new one.</summary>
     public int Logins { get; private set; }
 
-    /// <summary>When the lobby has last answered.</summary>
+    /// <summary>When a lobby has last answered.</summary>
     public long LastAnswer { get; private set; }
 
-    public async Task PlayAsync(Func<string> address, Answers answers, CancellationToken end)
+    /// <summary>How many uploads were acknowledged.</summary>
+    public int Uploads { get; private set; }
+
+    /// <summary>What the last one of them said.</summary>
+    public long LastUpload { get; private set; }
+
+    /// <summary>What the player has done for the common event, as far as a lobby has heard of it.</summary>
+    public int Contribution { get; private set; }
+
+    public async Task PlayAsync(Answers answers, CancellationToken end)
     {
-        // Each has a line of his own.
         await WaitAsync(random.NextDouble() * 30, end);
         while (!end.IsCancellationRequested)
         {
             try
             {
-                http.Dispose();
-                http = LobbyCaller.NewClient(address());
-                caller = new LobbyCaller(() => http);
                 await answers.TimeAsync("login", LogInAsync);
                 (isConnected, Logins) = (true, Logins + 1);
                 await PlayOnAsync(answers, end);
@@ -42,9 +50,18 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
                 isConnected = false;
             }
         }
-
-        http.Dispose();
     }
+
+    /// <summary>Whether a lobby still has what was acknowledged last.</summary>
+    public async Task<bool> IsSafeAsync()
+    {
+        var known = await LogInAsync();
+        return known.UpdateTimeUTC >= LastUpload;
+    }
+
+    /// <summary>What all players have done for the common event.</summary>
+    public async Task<int> AskForEventAsync() =>
+        ((ExorcsimGlobalEventInfoRes)(await AskAsync(new ExorcsimGlobalEventInfoReq())).Result![0]).Data!.Progress;
 
     private static async Task WaitAsync(double seconds, CancellationToken end)
     {
@@ -70,18 +87,24 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
     {
         "keep-alive" => [new KeepAliveReq()],
         "duelist" => [new DuelistDataReq { VariantIndex = (short)random.Next(1000), FallbackVariantIndex = (short)random.Next(1000) }],
-        "upload" => [new UpdateProfileReq { Profile = NewProfile(), WasRankedDataChanged = true }],
+        "upload" => [new UpdateProfileReq { Profile = NewProfile(Contribution + 1), WasRankedDataChanged = true }],
         _ => [new GlobalLeaderboardDataReq(), new DuelistsLeaderboardDataReq(), new GladiatorArenaLeaderboardDataReq()],
     };
 
-    private async Task<NetOperationResultMsg> LogInAsync()
+    /// <summary>Each has a line of his own, to the next of the lobbies.</summary>
+    private async Task<ProfilePackedInfo> LogInAsync()
     {
+        http.Dispose();
+        http = LobbyCaller.NewClient(addresses[(number + tries++) % addresses.Length]);
+        http.Timeout = TimeSpan.FromSeconds(30);
+        caller = new LobbyCaller(() => http);
         string device = $"device {number}";
-        var answer = await AskAsync(new NewConnectionReq { DeviceId = device });
-        if (((NewConnectionRes)answer.Result![0]).Profile == null)
-            answer = await AskAsync(new CreateProfileReq { DeviceId = device, Profile = NewProfile() });
-        caller!.Session = ((NewConnectionRes)answer.Result![0]).Session;
-        return answer;
+        var answer = (NewConnectionRes)(await AskAsync(new NewConnectionReq { DeviceId = device })).Result![0];
+        if (answer.Profile == null)
+            answer = (NewConnectionRes)(await AskAsync(new CreateProfileReq { DeviceId = device, Profile = NewProfile(0) })).Result![0];
+        caller.Session = answer.Session;
+        Contribution = answer.Profile!.ExorcismGlobalEventCounter;
+        return answer.Profile;
     }
 
     private async Task<NetOperationResultMsg> AskAsync(NetOperationRequest request)
@@ -90,10 +113,13 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
         if (!answer.Success)
             throw new HttpRequestException(answer.ErrorReport!.Message);
         LastAnswer = Stopwatch.GetTimestamp();
+        if (request is UpdateProfileReq upload)
+            (Uploads, LastUpload, Contribution) = (Uploads + 1, upload.Profile!.UpdateTimeUTC, upload.Profile.ExorcismGlobalEventCounter);
         return answer;
     }
 
-    private ProfilePackedInfo NewProfile() => new()
+    /// <summary>With each upload the player has done one thing more for the common event.</summary>
+    private ProfilePackedInfo NewProfile(int contribution) => new()
     {
         Nickname = profile.Nickname,
         TeamData = profile.TeamData,
@@ -106,6 +132,8 @@ internal sealed class LoadPlayer(int number, ProfilePackedInfo profile)
         DuelistPoints = random.Next(500),
         DuelVictoriesCount = number % 2,
         GladiatorPoints = random.Next(100),
+        ExorcismGlobalEventIteration = 1,
+        ExorcismGlobalEventCounter = contribution,
         UpdateTimeUTC = TimeProvider.System.GetUtcNow().UtcTicks,
     };
 }

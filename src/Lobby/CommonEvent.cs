@@ -11,7 +11,10 @@ internal sealed class CommonEvent(Database database, GameData data)
         int iteration = settings.ExorcismGlobalEventIteration;
         await using var link = await database.ConnectAsync();
         var (players, progress) = await link.FirstAsync(
-            $"select players, progress from common_event where iteration = {iteration}", x => (x.GetInt32(0), x.GetInt64(1)));
+            $"""
+            select cast(coalesce(sum(players), 0) as int), cast(coalesce(sum(progress), 0) as bigint) from event_part where iteration = {iteration}
+            """,
+            x => (x.GetInt32(0), x.GetInt64(1)));
         return new()
         {
             Data = new()

@@ -1,6 +1,5 @@
 using LibCore.Compression;
 using Microsoft.Extensions.Logging;
-using Microsoft.Extensions.Options;
 using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
@@ -17,7 +16,7 @@ internal sealed class GameData
     private Content content;
     private DateTime seen;
 
-    public GameData(IOptions<LobbySettings> settings, ILogger<GameData> log)
+    public GameData(CurrentSettings settings, ILogger<GameData> log)
     {
         this.log = log;
         paths = [.. Files.Select(x => Path.Combine(settings.Value.GameDataFolder, x))];

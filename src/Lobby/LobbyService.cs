@@ -7,7 +7,6 @@ using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
-using Microsoft.Extensions.Options;
 using LibCore.Serialization;
 
 namespace RuvAzor.Lobby;
@@ -24,33 +23,37 @@ public sealed class LobbyService : IAsyncDisposable
     /// <summary>Where games reach it.</summary>
     public string Address => app.Urls.First();
 
-    internal IOptionsMonitor<LobbySettings> Settings => app.Services.GetRequiredService<IOptionsMonitor<LobbySettings>>();
-
     /// <summary>Starts a lobby; <paramref name="args"/> are settings like <c>--DataFolder DIR</c>. It lives by the given clock.</summary>
     /// <exception cref="ArgumentException">With these settings, secrets would travel in the open.</exception>
     public static async Task<LobbyService> StartAsync(string[] args, TimeProvider time, ILoggerProvider? log = null)
     {
         FastSerializer.Init(force: false);
         var builder = WebApplication.CreateSlimBuilder(args);
-        var settings = builder.Configuration.Get<LobbySettings>() ?? new();
+        var settings = LobbySettings.Read(builder.Configuration);
         CheckSecrecy(settings, builder.Configuration);
         if (log != null)
             builder.Logging.ClearProviders().AddProvider(log);
+
+        // Whoever starts it hears of a failure to do so from the exception.
+        bool isOpen = false;
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", level => isOpen && level >= LogLevel.Warning);
         builder.WebHost.UseKestrelHttpsConfiguration().UseUrls(settings.Urls).ConfigureKestrel(x =>
         {
             x.AddServerHeader = false;
             x.Limits.MaxRequestBodySize = LargestRequest;
         });
-        AddServices(builder.Services, builder.Configuration, await Database.OpenAsync(settings), time);
+        AddServices(builder.Services, builder.Configuration, settings.Proxies, await Database.OpenAsync(settings), time);
 
         var app = builder.Build();
         var lobby = new LobbyService(app);
         if (settings.Proxies.Length > 0)
             app.UseForwardedHeaders();
         app.MapPut("/lobby", (HttpContext http) => app.Services.GetRequiredService<Exchange>().AnswerAsync(http));
-        app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = lobby.Settings.CurrentValue.Addresses }));
+        app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = app.Services.GetRequiredService<CurrentSettings>().Value.Addresses }));
         app.MapGet("/health", () => CheckHealthAsync(app.Services.GetRequiredService<Database>()));
         await app.StartAsync();
+        isOpen = true;
+        app.Services.GetRequiredService<ILogger<LobbyService>>().LogInformation("The lobby is open at {Addresses}", string.Join(" and ", app.Urls));
         return lobby;
     }
 
@@ -67,18 +70,18 @@ public sealed class LobbyService : IAsyncDisposable
         await app.DisposeAsync();
     }
 
-    private static void AddServices(IServiceCollection services, IConfiguration configuration, Database database, TimeProvider time)
+    private static void AddServices(
+        IServiceCollection services, IConfigurationRoot configuration, string[] proxies, Database database, TimeProvider time)
     {
-        services.Configure<LobbySettings>(configuration);
         services.Configure<ForwardedHeadersOptions>(x =>
         {
             x.ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto;
             x.KnownProxies.Clear();
             x.KnownIPNetworks.Clear();
-            foreach (string proxy in configuration.Get<LobbySettings>()!.Proxies)
+            foreach (string proxy in proxies)
                 x.KnownProxies.Add(IPAddress.Parse(proxy));
         });
-        services.AddSingleton(time).AddSingleton(_ => database).AddSingleton<Writer>().AddHostedService(x => x.GetRequiredService<Writer>())
+        services.AddSingleton(configuration).AddSingleton<CurrentSettings>().AddSingleton(time).AddSingleton(_ => database).AddSingleton<Writer>().AddHostedService(x => x.GetRequiredService<Writer>())
             .AddSingleton<GameData>().AddSingleton<PlayerTable>().AddSingleton<ScoreTable>()
             .AddSingleton<Sessions>().AddSingleton<Logins>().AddSingleton<Uploads>().AddSingleton<Leaderboards>()
             .AddSingleton<Pools>().AddSingleton<Opponents>().AddSingleton<Reports>().AddSingleton<CommonEvent>()

@@ -1,3 +1,5 @@
+using Microsoft.Extensions.Configuration;
+
 namespace RuvAzor.Lobby;
 
 /// <summary>What whoever runs a lobby can set: in <c>appsettings.json</c>, by an environment variable or behind the command.</summary>
@@ -34,6 +36,25 @@ public sealed class LobbySettings
     /// <summary>How much one session may ask in ten seconds; a game asks a few times a minute.</summary>
     public int RequestsPerSession { get; set; } = 200;
 
-    /// <summary>How many may log in from one address in ten seconds.</summary>
+    /// <summary>How many may log in or fail to in ten seconds from one address.</summary>
     public int LoginsPerAddress { get; set; } = 200;
+
+    /// <summary>How much one player can do for the common event in an hour. What he brings beyond that counts later.</summary>
+    public int EventPointsPerHour { get; set; } = 60;
+
+    /// <exception cref="InvalidDataException">One of them makes no sense.</exception>
+    public static LobbySettings Read(IConfiguration configuration)
+    {
+        try
+        {
+            var settings = configuration.Get<LobbySettings>() ?? new();
+            if (settings.LeastClientVersion != "" && !Version.TryParse(settings.LeastClientVersion, out _))
+                throw new InvalidDataException($"LeastClientVersion must be like 1.2, not {settings.LeastClientVersion}");
+            return settings;
+        }
+        catch (InvalidOperationException ex)
+        {
+            throw new InvalidDataException(ex.Message, ex);
+        }
+    }
 }

@@ -1,13 +1,25 @@
+using System.Data.Common;
 using Microsoft.AspNetCore.Builder;
-using Microsoft.Extensions.Configuration;
 using RuvAzor.Lobby;
 
-if (args is ["--backup", var file, .. var others])
+LobbyService lobby;
+try
 {
-    var settings = WebApplication.CreateSlimBuilder(others).Configuration.Get<LobbySettings>()!;
-    await Database.BackupAsync(settings, Path.GetFullPath(file));
-    return;
+    if (args is ["--backup", var file, .. var others])
+    {
+        await Database.BackupAsync(LobbySettings.Read(WebApplication.CreateSlimBuilder(others).Configuration), Path.GetFullPath(file));
+        return 0;
+    }
+
+    lobby = await LobbyService.StartAsync(args, TimeProvider.System);
+}
+catch (Exception ex) when (ex is IOException or InvalidDataException or ArgumentException or FormatException or DbException)
+{
+    // A taken port, a slip in the settings, a database that is away: whoever reads it can put it right.
+    Console.Error.WriteLine(ex.Message);
+    return 1;
 }
 
-await using var lobby = await LobbyService.StartAsync(args, TimeProvider.System);
-await lobby.RunAsync();
+await using (lobby)
+    await lobby.RunAsync();
+return 0;

@@ -27,7 +27,7 @@ public sealed class KilledLobbyTests : IDisposable
         int[] safe = new int[Players];
         for (int kill = 0; kill <= Kills; kill++)
         {
-            using var lobby = await LobbyProcess.StartAsync(folder, "--GameDataFolder", folder);
+            using var lobby = await LobbyProcess.StartAsync(folder, "--GameDataFolder", folder, "--EventPointsPerHour", "100000000");
             http.Dispose();
             http = LobbyCaller.NewClient(lobby.Address);
             int[] found = await Task.WhenAll(players.Select(async x => (await x.LogInAsync()).Profile!.ExorcismGlobalEventCounter));

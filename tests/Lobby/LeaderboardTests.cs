@@ -76,6 +76,8 @@ public class LeaderboardTests
     {
         await using var lobby = await TestLobby.StartAsync();
         lobby.SetGameData("""{ "Settings": { "GlobalLeaderboardUpdatePeriod": 3600, "GlobalLeaderboardUpdateTimeDelta": 600 } }""");
+        await TestPlayer.JoinAsync(lobby, "the first of the season");
+        lobby.Clock.Advance(TimeSpan.FromHours(1));
         var players = new List<TestPlayer>();
         for (int i = 0; i < 8; i++)
             players.Add(await TestPlayer.JoinAsync(lobby, $"{i}", x => (x.Rating, x.Level) = (1, 5)));
@@ -101,12 +103,37 @@ public class LeaderboardTests
             (await x.AskAsync<GlobalLeaderboardPlayerDetailsRes>(new GlobalLeaderboardPlayerDetailsReq { PlayerPlace = 1 })).Data!.Level);
     }
 
+    /// <summary>It would be nearly empty for an hour otherwise.</summary>
+    [Fact]
+    public async Task A_season_s_first_pages_hold_for_a_minute()
+    {
+        await using var lobby = await TestLobby.StartAsync();
+        lobby.SetGameData("""{ "Settings": { "GlobalLeaderboardUpdatePeriod": 3600, "GlobalLeaderboardUpdateTimeDelta": 0 } }""");
+        var player = await TestPlayer.JoinAsync(lobby, "one", x => x.Rating = 1);
+        var (seen, next) = (new List<int>(), new List<double>());
+        foreach (int minute in new[] { 0, 1, 58, 2, 58, 1 })
+        {
+            lobby.Clock.Advance(TimeSpan.FromMinutes(minute));
+            await player.LogInAsync();
+            var page = await PageAsync(player);
+            seen.Add(page.PlayersCount);
+            next.Add((page.NextLeaderboardDataUpdateTime - lobby.Clock.GetUtcNow().UtcDateTime).TotalMinutes);
+            await TestPlayer.JoinAsync(lobby, $"{seen.Count}", x => x.Rating = 1);
+        }
+
+        Assert.Equal([1, 2, 3, 4, 4, 6], seen);
+        Assert.Equal([1, 1, 1, 59, 1, 60], next);
+    }
+
     [Fact]
     public async Task Each_leaderboard_ranks_by_its_own_score()
     {
         await using var lobby = await TestLobby.StartAsync();
         var player = await TestPlayer.JoinAsync(lobby, "one", x => (x.DuelistPoints, x.DuelVictoriesCount, x.GladiatorPoints) = (7, 2, 9));
-        var duelist = Assert.Single((await player.AskAsync<DuelistsLeaderboardDataRes>(new DuelistsLeaderboardDataReq())).DuelistsLeaderboardData!.TopPlayersDataList!);
+        await TestPlayer.JoinAsync(lobby, "as good after more duels", x => (x.DuelistPoints, x.DuelVictoriesCount, x.DuelDefeatsCount) = (7, 2, 1));
+        var duelists = (await player.AskAsync<DuelistsLeaderboardDataRes>(new DuelistsLeaderboardDataReq())).DuelistsLeaderboardData!.TopPlayersDataList!;
+        Assert.Equal(2, duelists.Count);
+        var duelist = duelists[1];
         Assert.Equal((7, 2, 0), (duelist.Duelist_Points, duelist.Duel_Victories_Count, duelist.Duel_Defeats_Count));
         var gladiators = (await player.AskAsync<GladiatorArenaLeaderboardDataRes>(new GladiatorArenaLeaderboardDataReq())).GladiatorArenaLeaderboardData!;
         Assert.Equal(9, Assert.Single(gladiators.TopPlayersDataList!).Gladiator_Points);

@@ -7,6 +7,7 @@ internal sealed class RecordingLog : ILoggerProvider, ILogger
 {
     private readonly ConcurrentQueue<(LogLevel Level, string Text)> lines = new();
     private readonly ConcurrentQueue<string> expected = new();
+    private readonly ConcurrentQueue<(string Text, TaskCompletionSource Seen)> awaited = new();
 
     public IEnumerable<string> Errors => lines.Where(x => x.Level >= LogLevel.Error && !expected.Any(x.Text.Contains)).Select(x => x.Text);
 
@@ -17,6 +18,14 @@ internal sealed class RecordingLog : ILoggerProvider, ILogger
         return isThere;
     }
 
+    /// <summary>Ends with the next line that has this text in it.</summary>
+    public Task NextAsync(string text)
+    {
+        var seen = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        awaited.Enqueue((text, seen));
+        return seen.Task;
+    }
+
     public ILogger CreateLogger(string categoryName) => this;
 
     public IDisposable? BeginScope<TState>(TState state)
@@ -25,9 +34,19 @@ internal sealed class RecordingLog : ILoggerProvider, ILogger
     public bool IsEnabled(LogLevel logLevel) => true;
 
     public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter) =>
-        lines.Enqueue((logLevel, $"{formatter(state, exception)} {exception}"));
+        Add(logLevel, $"{formatter(state, exception)} {exception}");
 
     public void Dispose()
     {
+    }
+
+    private void Add(LogLevel level, string text)
+    {
+        lines.Enqueue((level, text));
+        foreach (var (awaitedText, seen) in awaited)
+        {
+            if (text.Contains(awaitedText))
+                seen.TrySetResult();
+        }
     }
 }

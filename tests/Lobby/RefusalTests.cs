@@ -37,6 +37,16 @@ public class RefusalTests
         }
     }
 
+    [Theory, InlineData("""{ "LeastClientVersion": "2" }"""), InlineData("""{ "Maintenance": "perhaps" }"""), InlineData("""{ "Maintenance": tru""")]
+    public async Task A_slip_in_the_settings_changes_nothing(string json)
+    {
+        await using var lobby = await TestLobby.StartAsync();
+        var player = await TestPlayer.JoinAsync(lobby, "one");
+        await lobby.ChangeSettingsAsync(json);
+        await player.AskAsync<TimeSyncRes>(new KeepAliveReq());
+        lobby.ExpectError("The settings stay as they were");
+    }
+
     [Fact]
     public async Task What_nobody_can_read_or_should_see_is_not_taken()
     {
@@ -53,6 +63,8 @@ public class RefusalTests
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0x20, 0, 0, 1, 0]));
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0, 0, 4, 0, .. "{\"A\""u8]));
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0, 1, 0, 1, 31, 5]));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [0, 0, 0, 27, 0, .. "{\"Profile\":{\"Base\":{\""u8, 0xff, .. "\":1}}}"u8]));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = [.. packed, .. new byte[65536]]));
         Assert.Equal(HttpStatusCode.OK, await UploadAsync(x => x.ClientData = packed));
 
         async Task<HttpStatusCode> PutAsync(byte[] body)
@@ -83,6 +95,27 @@ public class RefusalTests
         using var tooMuch = await first.PutAsync(new KeepAliveReq());
         Assert.Equal(HttpStatusCode.TooManyRequests, tooMuch.StatusCode);
         await second.AskAsync<TimeSyncRes>(new KeepAliveReq());
+    }
+
+    /// <summary>A session is quickly invented: it opens no way around the limits, and the real ones go on beside it.</summary>
+    [Fact]
+    public async Task Whoever_invents_sessions_counts_as_a_newcomer()
+    {
+        await using var lobby = await TestLobby.StartAsync("--LoginsPerAddress", "6");
+        var player = await TestPlayer.JoinAsync(lobby, "one");
+        var statuses = new List<HttpStatusCode>();
+        foreach (var request in new NetOperationRequest[] { new KeepAliveReq(), new NewConnectionReq { DeviceId = "two" }, new CreateProfileReq { DeviceId = "two", Profile = player.Profile } })
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                var stranger = new TestPlayer(lobby, "two") { Session = new() { SessionId = Guid.NewGuid(), PlayerId = player.Id } };
+                using var answer = await stranger.PutAsync(request);
+                statuses.Add(answer.StatusCode);
+            }
+        }
+
+        Assert.Equal([.. Enumerable.Repeat(HttpStatusCode.OK, 4), .. Enumerable.Repeat(HttpStatusCode.TooManyRequests, 5)], statuses);
+        await player.AskAsync<TimeSyncRes>(new KeepAliveReq());
     }
 
     [Theory, InlineData("127.0.0.1", 200), InlineData("10.0.0.1", 429), InlineData("", 429)]

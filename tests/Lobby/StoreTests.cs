@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Microsoft.Extensions.Logging.Abstractions;
 using RuvAzor.Data;
 using RuvAzor.Lobby;
@@ -7,6 +8,26 @@ namespace LobbyTests;
 
 public sealed class StoreTests : IDisposable
 {
+    private const string FirstTables = """
+        drop table version; drop table player; drop table score; drop table season; drop table page; drop table prize; drop table event_part;
+        create table player (
+            id bigint primary key, device bytea not null unique, session bytea, session_before bytea, seen bigint not null,
+            arena_group int, duel_group int, event_iteration int not null, event_count int not null, profile bytea not null);
+        create index player_arena on player (arena_group, seen);
+        create index player_duel on player (duel_group, seen);
+        create table score (
+            player bigint not null, board int not null, iteration int not null, points int not null, win_rating real not null, games int not null,
+            victories int not null, changed bigint not null, primary key (player, board));
+        create index score_order on score (board, iteration, points, win_rating, games, changed);
+        create table season (board int primary key, iteration int not null, began bigint not null);
+        create table page (board int not null, since bigint not null, content bytea not null, primary key (board, since));
+        create table prize (player bigint not null, board int not null, block bytea not null, claimed int not null, primary key (player, board));
+        create table common_event (iteration int primary key, players int not null, progress bigint not null);
+        insert into player (id, device, seen, event_iteration, event_count, profile) values (7, '1', 0, 2, 5, '1');
+        insert into score (player, board, iteration, points, win_rating, games, victories, changed) values (7, 0, 1, 9, 0.5, 2, 1, 1), (7, 1, 1, 9, 0.5, 2, 1, 1);
+        insert into common_event (iteration, players, progress) values (2, 3, 40)
+        """;
+
     private readonly string folder = Directory.CreateTempSubdirectory("store-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -35,7 +56,61 @@ public sealed class StoreTests : IDisposable
         Assert.Equal([9], changes.Select((x, i) => (x, i + 1)).Where(x => x.x.IsCanceled).Select(x => x.Item2));
         await using var link = await database.ConnectAsync();
         Assert.Equal(18, await link.FirstAsync($"select count(*) from season", x => x.GetInt64(0)));
-        Assert.Equal((18, 210 - 7 - 9), await link.FirstAsync($"select players, progress from common_event", x => (x.GetInt32(0), x.GetInt64(1))));
+        Assert.Equal((18, 210 - 7 - 9), await link.FirstAsync($"select cast(sum(players) as int), cast(sum(progress) as bigint) from event_part", x => (x.GetInt32(0), x.GetInt64(1))));
+    }
+
+    /// <summary>The server forgets all connections when it is started anew; the lobby still has them.</summary>
+    [Fact]
+    public async Task A_change_survives_a_connection_that_was_cut()
+    {
+        string postgres = Postgres.NewDatabase();
+        await using var database = await Database.OpenAsync(new() { Database = postgres });
+        using var writer = new Writer(database, NullLogger<Writer>.Instance);
+        await writer.StartAsync(CancellationToken.None);
+        await using var other = await Database.OpenAsync(new() { Database = postgres + ";Pooling=false" });
+        await using var link = await other.ConnectAsync();
+        for (int i = 0; i < 10; i++)
+        {
+            await writer.RunAsync(0, batch => batch.Link.RunAsync($"insert into season (board, iteration, began) values ({i}, 1, 1)"), CancellationToken.None);
+            Assert.Equal(i + 1, await link.FirstAsync($"select count(*) from season", x => x.GetInt64(0)));
+            await link.RunAsync($"select pg_terminate_backend(pid) from pg_stat_activity where datname = current_database() and pid <> pg_backend_pid()");
+        }
+
+        await writer.StopAsync(CancellationToken.None);
+    }
+
+    /// <summary>What the first lobbies have written, before databases had a version.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task An_old_database_goes_on_and_one_of_the_future_is_left_alone(bool onPostgres)
+    {
+        var settings = new LobbySettings { DataFolder = folder, Database = onPostgres ? Postgres.NewDatabase() : "" };
+        await using (var database = await Database.OpenAsync(settings))
+        {
+            await using var link = await database.ConnectAsync();
+            foreach (string statement in FirstTables.Split(';'))
+                await link.RunAsync(FormattableStringFactory.Create(statement));
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            await using var database = await Database.OpenAsync(settings);
+            await using var link = await database.ConnectAsync();
+            Assert.Equal((3, 40), await link.FirstAsync($"select players, progress from event_part where iteration = 2", x => (x.GetInt32(0), x.GetInt64(1))));
+            Assert.Equal([0.5f, 0], await link.ListAsync($"select win_rating from score order by board", x => x.GetFloat(0)));
+            Assert.Equal((5, 0), await link.FirstAsync($"select event_count, event_time from player where id = 7", x => (x.GetInt32(0), x.GetInt64(1))));
+            if (start == 1)
+                await link.RunAsync($"update version set number = 1000");
+        }
+
+        Assert.Contains("version 1000", (await Assert.ThrowsAsync<InvalidDataException>(() => Database.OpenAsync(settings))).Message);
+    }
+
+    [Fact]
+    public async Task Lobbies_can_start_together()
+    {
+        var settings = new LobbySettings { Database = Postgres.NewDatabase() };
+        foreach (var database in await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Database.OpenAsync(settings))))
+            await database.DisposeAsync();
     }
 
     [Fact]

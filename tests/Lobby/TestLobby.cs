@@ -33,15 +33,15 @@ internal sealed class TestLobby : IAsyncDisposable
         return lobby;
     }
 
-    public static Task<TestLobby> StartAsync(bool onPostgres) => onPostgres ? StartAsync("--Database", Postgres.NewDatabase()) : StartAsync();
+    public static Task<TestLobby> StartAsync(bool onPostgres, params string[] settings) =>
+        StartAsync(onPostgres ? ["--Database", Postgres.NewDatabase(), .. settings] : settings);
 
-    /// <summary>Writes the service's settings anew and waits until it knows them.</summary>
+    /// <summary>Writes the service's settings anew and waits until it has said what it thinks of them.</summary>
     public async Task ChangeSettingsAsync(string json)
     {
-        var changed = new TaskCompletionSource();
-        using var _ = service!.Settings.OnChange((_, _) => changed.TrySetResult());
+        var seen = log.NextAsync("The settings ");
         SafeFile.Write(Path.Combine(folder, "appsettings.json"), Encoding.UTF8.GetBytes(json));
-        await changed.Task;
+        await seen;
     }
 
     /// <summary>Puts a text in the place of the lobby's own game data.</summary>

@@ -8,6 +8,8 @@ namespace RuvAzor.Lobby;
 /// </summary>
 internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, TimeProvider time) : IDisposable
 {
+    private static readonly TimeSpan FirstPeriod = TimeSpan.FromMinutes(1);
+
     private readonly SemaphoreSlim making = new(1);
     private Season? season;
     private List<Page> pages = [];
@@ -65,8 +67,15 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
     /// <summary>When the page after this one is made.</summary>
     private DateTime DueAfter(Page page, Season current)
     {
-        var (due, end) = (page.Since.AddSeconds(Math.Max(1, Times.Update)), EndOf(current));
+        var (due, end) = (page.Since + PeriodAt(page.Since, current), EndOf(current));
         return due < end ? due : end;
+    }
+
+    /// <summary>How long a page holds. A new season begins with empty ones: the first don't hold for long.</summary>
+    private TimeSpan PeriodAt(DateTime moment, Season current)
+    {
+        var usual = TimeSpan.FromSeconds(Math.Max(1, Times.Update));
+        return moment < current.Began + usual && usual > FirstPeriod ? FirstPeriod : usual;
     }
 
     /// <summary>The games come for a new page one by one and not all at once.</summary>
@@ -111,17 +120,10 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
         if (IsFresh(stored, current))
             return stored;
 
-        // Pages keep to their rhythm even when nobody has asked for a while.
-        var since = Now;
-        if (stored.Count > 0 && stored[0].Iteration == current.Iteration)
-        {
-            var due = DueAfter(stored[0], current);
-            since = due.AddTicks((Now - due).Ticks / Period * Period);
-        }
-
+        // The rhythm counts from the season's beginning, so all lobbies make the same pages, also when nobody has asked for a while.
+        long period = PeriodAt(Now, current).Ticks;
+        var since = current.Began.AddTicks((Now - current.Began).Ticks / period * period);
         await table.AddPageAsync(board, await table.MakePageAsync(board, current.Iteration, Times.Places, since), cancel);
         return await table.GetPagesAsync(board);
     }
-
-    private long Period => Math.Max(1, Times.Update) * TimeSpan.TicksPerSecond;
 }

@@ -7,5 +7,6 @@ internal sealed record Score(LeaderboardTypes Board, int Iteration, int Points, 
 {
     public int Games => Victories + Defeats;
 
-    public float WinRating => Games < 1 ? 0 : (float)Victories / Games;
+    /// <summary>The share of victories. Among duelists it doesn't count.</summary>
+    public float WinRating => Board == LeaderboardTypes.Duelists || Games < 1 ? 0 : (float)Victories / Games;
 }

@@ -1,12 +1,11 @@
-using Microsoft.Extensions.Options;
 using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
 
 /// <summary>Shows developers how opponents are chosen. That is more than players should know of each other, so the settings must allow it.</summary>
-internal sealed class Reports(Pools pools, Opponents opponents, IOptionsMonitor<LobbySettings> settings)
+internal sealed class Reports(Pools pools, Opponents opponents, CurrentSettings settings)
 {
-    private bool AreAllowed => settings.CurrentValue.DeveloperReports;
+    private bool AreAllowed => settings.Value.DeveloperReports;
 
     public async Task<NetOperationResult> FindAsync(long player, ArenaMatchmakingBattleDataDebugReportReq request)
     {

@@ -3,7 +3,7 @@ using RuvAzor.Data;
 namespace RuvAzor.Lobby;
 
 /// <summary>The players, their sessions and profiles.</summary>
-internal sealed class PlayerTable(Database database, Writer writer, TimeProvider time)
+internal sealed class PlayerTable(Database database, Writer writer, CurrentSettings settings, TimeProvider time)
 {
     private long Now => time.GetUtcNow().UtcTicks;
 
@@ -72,27 +72,38 @@ internal sealed class PlayerTable(Database database, Writer writer, TimeProvider
 
     private async Task<bool> SaveAsync(Batch batch, Caller caller, Upload upload)
     {
-        var counted = await batch.Link.FirstAsync<(int Iteration, int Count)?>(
+        var counted = await batch.Link.FirstAsync<(int Iteration, int Count, long Time)?>(
             $"""
             update player set profile = {Records.Write(upload.Profile)}, seen = {Now}, arena_group = {upload.ArenaGroup}, duel_group = {upload.DuelGroup}
-            where id = {caller.Player} and session = {caller.Session} returning event_iteration, event_count
+            where id = {caller.Player} and session = {caller.Session} returning event_iteration, event_count, event_time
             """,
-            x => (x.GetInt32(0), x.GetInt32(1)));
+            x => (x.GetInt32(0), x.GetInt32(1), x.GetInt64(2)));
         if (counted == null)
             return false;
         foreach (var score in upload.Scores)
             await ScoreTable.SaveAsync(batch.Link, caller.Player, score, time.GetUtcNow().UtcDateTime);
-
-        // A profile brings the player's whole contribution: only what is new in it counts.
-        var (iteration, count) = (upload.Profile.ExorcismGlobalEventIteration, upload.Profile.ExorcismGlobalEventCounter);
-        bool isFirst = counted.Value.Iteration != iteration;
-        int before = isFirst ? 0 : counted.Value.Count;
-        if (upload.CountsForEvent && count > before)
-        {
-            await batch.Link.RunAsync($"update player set event_iteration = {iteration}, event_count = {count} where id = {caller.Player}");
-            batch.Contribute(iteration, isFirst ? 1 : 0, count - before);
-        }
-
+        if (upload.CountsForEvent)
+            await ContributeAsync(batch, caller.Player, upload.Profile, counted.Value);
         return true;
+    }
+
+    /// <summary>
+    /// A profile brings the player's whole contribution to the common event: only what is new in it counts, and no more than he can have done
+    /// since it last did. The rest counts when its time has come.
+    /// </summary>
+    private async Task ContributeAsync(Batch batch, long player, ProfilePackedInfo profile, (int Iteration, int Count, long Time) counted)
+    {
+        var (iteration, total) = (profile.ExorcismGlobalEventIteration, profile.ExorcismGlobalEventCounter);
+        bool isFirst = counted.Iteration != iteration;
+        int before = isFirst ? 0 : counted.Count;
+        long pace = TimeSpan.TicksPerHour / Math.Max(1, settings.Value.EventPointsPerHour);
+        long since = Math.Max(counted.Time, Now - TimeSpan.TicksPerHour);
+        int added = (int)Math.Min((long)total - before, (Now - since) / pace);
+        if (added <= 0)
+            return;
+        await batch.Link.RunAsync($"""
+            update player set event_iteration = {iteration}, event_count = {before + added}, event_time = {since + added * pace} where id = {player}
+            """);
+        batch.Contribute(iteration, isFirst ? 1 : 0, added);
     }
 }

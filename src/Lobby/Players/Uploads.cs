@@ -7,7 +7,7 @@ namespace RuvAzor.Lobby;
 /// <summary>Takes in profiles.</summary>
 internal sealed class Uploads(PlayerTable players, Leaderboards boards, GameData data)
 {
-    private const int LargestProfile = 1024 * 1024, LongestNickname = 256, LargestTeam = 8 * 1024;
+    private const int LargestProfile = 1024 * 1024, LargestPacked = 64 * 1024, LongestNickname = 256, LargestTeam = 8 * 1024;
 
     private static readonly LZF Compressor = new();
 
@@ -24,8 +24,11 @@ internal sealed class Uploads(PlayerTable players, Leaderboards boards, GameData
     {
         if (profile?.Nickname is not { Length: > 0 and <= LongestNickname } || profile.TeamData?.Length > LargestTeam)
             throw new InvalidDataException("Others could not be shown this profile");
-        if (profile.ClientData is not { Length: > LZFPayload.PAYLOAD_DATA_SIZE } packed || LZFPayload.Parse(packed).UncompressedDataSize > LargestProfile)
+        if (profile.ClientData is not { Length: > LZFPayload.PAYLOAD_DATA_SIZE and <= LargestPacked } packed || LZFPayload.Parse(packed).UncompressedDataSize > LargestProfile)
             throw new InvalidDataException("The profile is empty or too large");
+
+        // What a player has won is the lobby's to say.
+        profile.DuelistsLeaderboardRewardData = profile.GladiatorArenaRewardData = profile.GlobalLeaderboardRewardData = null;
         var settings = data.Info.Settings;
         return new Upload(
             profile, Pools.GroupOf(PoolKind.Arena, profile, settings), Pools.GroupOf(PoolKind.Duel, profile, settings),
@@ -58,7 +61,7 @@ internal sealed class Uploads(PlayerTable players, Leaderboards boards, GameData
                 reader.Skip();
             }
         }
-        catch (Exception ex) when (ex is JsonException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception ex) when (ex is JsonException or ArgumentException or InvalidOperationException or IndexOutOfRangeException)
         {
             throw new InvalidDataException("The profile can't be read", ex);
         }

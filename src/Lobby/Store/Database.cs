@@ -7,21 +7,8 @@ namespace RuvAzor.Lobby;
 /// <summary>The tables, in a file of the lobby's own or in a PostgreSQL database that several lobbies share. The same statements run on both.</summary>
 internal sealed class Database : IAsyncDisposable
 {
-    private const string Tables = """
-        create table if not exists player (
-            id bigint primary key, device bytea not null unique, session bytea, session_before bytea, seen bigint not null,
-            arena_group int, duel_group int, event_iteration int not null, event_count int not null, profile bytea not null);
-        create index if not exists player_arena on player (arena_group, seen);
-        create index if not exists player_duel on player (duel_group, seen);
-        create table if not exists score (
-            player bigint not null, board int not null, iteration int not null, points int not null, win_rating real not null, games int not null,
-            victories int not null, changed bigint not null, primary key (player, board));
-        create index if not exists score_order on score (board, iteration, points, win_rating, games, changed);
-        create table if not exists season (board int primary key, iteration int not null, began bigint not null);
-        create table if not exists page (board int not null, since bigint not null, content bytea not null, primary key (board, since));
-        create table if not exists prize (player bigint not null, board int not null, block bytea not null, claimed int not null, primary key (player, board));
-        create table if not exists common_event (iteration int primary key, players int not null, progress bigint not null);
-        """;
+    /// <summary>A server has room for some 100 connections, and several lobbies share it.</summary>
+    private const string PostgresDefaults = "Maximum Pool Size=30;Max Auto Prepare=100;No Reset On Close=true;";
 
     private readonly DbDataSource source;
 
@@ -38,8 +25,8 @@ internal sealed class Database : IAsyncDisposable
     {
         if (settings.Database != "")
         {
-            var postgres = new NpgsqlConnectionStringBuilder(settings.Database) { MaxAutoPrepare = 100 };
-            return await new Database(NpgsqlDataSource.Create(postgres), null).PrepareAsync();
+            // What the settings say comes later and holds.
+            return await new Database(NpgsqlDataSource.Create(PostgresDefaults + settings.Database), null).PrepareAsync();
         }
 
         Directory.CreateDirectory(settings.DataFolder);
@@ -49,6 +36,8 @@ internal sealed class Database : IAsyncDisposable
     /// <summary>Copies the file of a lobby, which may be running.</summary>
     public static async Task BackupAsync(LobbySettings settings, string path)
     {
+        if (settings.Database != "")
+            throw new ArgumentException("The players are in PostgreSQL: pg_dump copies them");
         await using var database = OpenFileAsync(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWrite);
         await using var link = await database.ConnectAsync();
         await link.RunAsync($"vacuum into {path}");
@@ -66,8 +55,7 @@ internal sealed class Database : IAsyncDisposable
         await using var link = await ConnectAsync();
         if (File != null)
             await link.RunAsync($"pragma journal_mode = wal");
-        foreach (string table in Tables.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-            await link.RunAsync(System.Runtime.CompilerServices.FormattableStringFactory.Create(table));
+        await Schema.UpdateAsync(link);
         return this;
     }
 }

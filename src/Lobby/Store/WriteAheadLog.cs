@@ -1,3 +1,4 @@
+using System.Data.Common;
 using Microsoft.Extensions.Logging;
 
 namespace RuvAzor.Lobby;
@@ -39,7 +40,7 @@ internal sealed class WriteAheadLog : IAsyncDisposable
             return;
         changes = 0;
         if (Volatile.Read(ref pages) > PagesAtMost)
-            Volatile.Write(ref pages, await writer.FirstAsync($"pragma wal_checkpoint(restart)", x => x.GetInt32(0) == 0 ? 0 : x.GetInt32(1)));
+            await MoveAsync(writer, $"pragma wal_checkpoint(restart)", x => x.GetInt32(0) == 0 ? 0 : x.GetInt32(1));
         else if (due.CurrentCount == 0)
             due.Release();
     }
@@ -55,21 +56,30 @@ internal sealed class WriteAheadLog : IAsyncDisposable
     private async Task MoveAsync()
     {
         await using var link = await database.ConnectAsync();
-        while (!ended.IsCancellationRequested)
+        try
         {
-            try
+            while (true)
             {
                 await due.WaitAsync(ended.Token);
-                Volatile.Write(ref pages, await link.FirstAsync($"pragma wal_checkpoint(passive)", x => x.GetInt32(1)));
+                await MoveAsync(link, $"pragma wal_checkpoint(passive)", x => x.GetInt32(1));
             }
-            catch (OperationCanceledException)
-            {
-                return;
-            }
-            catch (Exception ex)
-            {
-                log.LogError(ex, "The write-ahead log could not be moved into the file");
-            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The lobby ends.
+        }
+    }
+
+    /// <summary>What the log holds is safe already, so a failure costs nothing but its room.</summary>
+    private async Task MoveAsync(Link link, FormattableString sql, Func<DbDataReader, int> pagesLeft)
+    {
+        try
+        {
+            Volatile.Write(ref pages, await link.FirstAsync(sql, pagesLeft));
+        }
+        catch (DbException ex)
+        {
+            log.LogError("The write-ahead log could not be moved into the file: {Reason}", ex.Message);
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Threading.Channels;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
@@ -6,20 +7,17 @@ namespace RuvAzor.Lobby;
 
 /// <summary>
 /// The one that changes the database. It takes all changes that wait into one transaction, and their callers go on when that is on the disk:
-/// so the disk has no more to do with many players than with a few.
+/// so the disk has no more to do with many players than with a few. PostgreSQL may be far away: there several transactions are under way.
 /// </summary>
 internal sealed class Writer(Database database, ILogger<Writer> log) : BackgroundService
 {
-    private const int MostWaiting = 5000, MostAtOnce = 500;
+    private const int MostWaiting = 5000, MostAtOnce = 500, TransactionsOnPostgres = 8;
 
     private readonly Channel<Change> waiting =
-        Channel.CreateBounded<Change>(new BoundedChannelOptions(MostWaiting) { SingleReader = true, FullMode = BoundedChannelFullMode.Wait });
-
-    private WriteAheadLog? ahead;
-    private Link? link;
+        Channel.CreateBounded<Change>(new BoundedChannelOptions(MostWaiting) { SingleReader = database.File != null, FullMode = BoundedChannelFullMode.Wait });
 
     /// <summary>
-    /// Makes a change. It may run more than once, each time on the state before it. Whoever has hung up while he waited is left out.
+    /// Makes a change. It may run more than once, and the run before may have been made nevertheless. Whoever has hung up while he waited is left out.
     /// </summary>
     /// <exception cref="OverloadException">Too many wait already.</exception>
     public async Task<T> RunAsync<T>(long player, Func<Batch, Task<T>> work, CancellationToken cancel)
@@ -41,27 +39,28 @@ internal sealed class Writer(Database database, ILogger<Writer> log) : Backgroun
 
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
-        await using var checkpoints = ahead = database.File == null ? null : new WriteAheadLog(database, log);
+        await using var ahead = database.File == null ? null : new WriteAheadLog(database, log);
+        await Task.WhenAll(Enumerable.Range(0, ahead == null ? TransactionsOnPostgres : 1).Select(_ => WriteAsync(ahead)));
+    }
+
+    private async Task WriteAsync(WriteAheadLog? ahead)
+    {
+        await using var committer = new Committer(database, ahead);
         while (await waiting.Reader.WaitToReadAsync(CancellationToken.None))
         {
             var changes = Take();
-            if (await CommitAsync(changes) is { } failure)
-            {
-                // One bad change must not take the others with it.
-                foreach (var change in changes)
-                    change.End(changes.Count == 1 ? failure : await CommitAsync([change]));
-            }
-            else
-            {
-                changes.ForEach(x => x.End(null));
-            }
-        }
+            if (changes.Count == 0)
+                continue;
+            var failure = await committer.CommitAsync(changes);
 
-        if (link != null)
-            await link.DisposeAsync();
+            // One bad change must not take the others with it; a database that is away fails them all.
+            bool isOneBad = failure != null && changes.Count > 1 && failure is not DbException { IsTransient: true };
+            foreach (var change in changes)
+                change.End(isOneBad ? await committer.CommitAsync([change]) : failure);
+        }
     }
 
-    /// <summary>In the order of the players, so that two lobbies over one database don't wait for each other in a circle.</summary>
+    /// <summary>In the order of the players, so that two writers over one database don't wait for each other in a circle.</summary>
     private List<Change> Take()
     {
         var changes = new List<Change>();
@@ -74,56 +73,5 @@ internal sealed class Writer(Database database, ILogger<Writer> log) : Backgroun
         }
 
         return [.. changes.OrderBy(x => x.Player)];
-    }
-
-    private async Task<Exception?> CommitAsync(List<Change> changes)
-    {
-        if (changes.Count == 0)
-            return null;
-        try
-        {
-            link ??= await ConnectAsync();
-            var batch = new Batch(link);
-            await link.TransactAsync(async () =>
-            {
-                foreach (var change in changes)
-                    await change.Work(batch);
-                await batch.EndAsync();
-            });
-            if (ahead != null)
-                await ahead.TrimAsync(link, changes.Count);
-            return null;
-        }
-        catch (Exception ex)
-        {
-            log.LogWarning(ex, "{Count} changes failed together", changes.Count);
-            // It may be the connection that has failed.
-            if (link != null)
-                await link.DisposeAsync();
-            link = null;
-            return ex;
-        }
-    }
-
-    private async Task<Link> ConnectAsync()
-    {
-        var result = await database.ConnectAsync();
-        if (ahead != null)
-            await WriteAheadLog.PrepareAsync(result);
-        return result;
-    }
-
-    private sealed record Change(long Player, Func<Batch, Task> Work, CancellationToken Cancel)
-    {
-        /// <summary>Whoever waits for it goes on elsewhere: the writer has no time for him.</summary>
-        public TaskCompletionSource Done { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
-
-        public void End(Exception? failure)
-        {
-            if (failure == null)
-                Done.TrySetResult();
-            else
-                Done.TrySetException(failure);
-        }
     }
 }

@@ -1,7 +1,7 @@
+using System.Data.Common;
 using LibCore.Serialization;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Logging;
-using Microsoft.Extensions.Options;
 using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
@@ -9,18 +9,25 @@ namespace RuvAzor.Lobby;
 /// <summary>One request of a game and its answer.</summary>
 internal sealed class Exchange(
     Sessions sessions, Logins logins, Uploads uploads, Leaderboards boards, Opponents opponents, Reports reports, CommonEvent commonEvent,
-    RateLimits limits, IOptionsMonitor<LobbySettings> settings, TimeProvider time, ILogger<Exchange> log)
+    RateLimits limits, CurrentSettings settings, TimeProvider time, ILogger<Exchange> log)
 {
     private const int OtherFormat = 460, OldClient = 462, Maintenance = 463;
 
     public async Task AnswerAsync(HttpContext http)
     {
-        if (Refuse(http.Request.Headers["pv"].ToString()) is { } refusal)
-        {
-            http.Response.StatusCode = refusal;
+        var (status, answer) = await FindAnswerAsync(http);
+        http.Response.StatusCode = status;
+        if (answer == null)
             return;
-        }
+        byte[] bytes = FastSerializer.SerializeAbstract(answer);
+        http.Response.ContentLength = bytes.Length;
+        await http.Response.Body.WriteAsync(bytes, http.RequestAborted);
+    }
 
+    private async Task<(int Status, NetOperationResultMsg? Answer)> FindAnswerAsync(HttpContext http)
+    {
+        if (Refuse(http.Request.Headers["pv"].ToString()) is { } refusal)
+            return (refusal, null);
         var body = new MemoryStream();
         try
         {
@@ -28,45 +35,47 @@ internal sealed class Exchange(
         }
         catch (BadHttpRequestException ex)
         {
-            http.Response.StatusCode = ex.StatusCode;
-            return;
+            return (ex.StatusCode, null);
         }
 
         if (Read(body) is not { Request: { } request } message)
-        {
-            http.Response.StatusCode = StatusCodes.Status400BadRequest;
-            return;
-        }
+            return (StatusCodes.Status400BadRequest, null);
 
-        if (!limits.Allow(message.Session, http.Connection.RemoteIpAddress))
-        {
-            http.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-            return;
-        }
+        // Sessions are easily invented, so a login counts by address whatever it claims.
+        var (address, session) = (http.Connection.RemoteIpAddress, message.Session);
+        bool isStranger = session == null || request is NewConnectionReq or CreateProfileReq;
+        if (!(isStranger ? limits.AllowStranger(address) : limits.AllowSession(session!.SessionId)))
+            return (StatusCodes.Status429TooManyRequests, null);
 
         var result = new NetOperationResultMsg { RequestUid = message.RequestUid, RequestName = message.GetName() };
         long began = time.GetTimestamp();
         try
         {
-            result.Result = await AnswerAsync(message.Session, request, http.RequestAborted) is { } answer ? [answer] : [];
+            result.Result = await AnswerAsync(session, request, http.RequestAborted) is { } answer ? [answer] : [];
             result.Success = true;
         }
         catch (RefusalException ex)
         {
-            log.LogInformation("{Request} of player {Player} was refused: {Reason}", result.RequestName, message.Session?.PlayerId, ex.Reason);
+            if (ex.Reason == ConnectionFailedReason.LoginFailed && !isStranger && !limits.AllowStranger(address))
+                return (StatusCodes.Status429TooManyRequests, null);
+            log.LogInformation("{Request} of player {Player} was refused: {Reason}", result.RequestName, session?.PlayerId, ex.Reason);
             result.ErrorReport = new ConnectionFailedError { Message = ex.Message, Reason = ex.Reason };
         }
-        catch (Exception ex) when (ex is InvalidDataException or OverloadException or OperationCanceledException)
+        catch (InvalidDataException ex)
         {
-            log.LogWarning("{Request} of player {Player} failed: {Reason}", result.RequestName, message.Session?.PlayerId, ex.Message);
-            http.Response.StatusCode = ex is InvalidDataException ? StatusCodes.Status400BadRequest : StatusCodes.Status503ServiceUnavailable;
-            return;
+            log.LogWarning("{Request} of player {Player} failed: {Reason}", result.RequestName, session?.PlayerId, ex.Message);
+            return (StatusCodes.Status400BadRequest, null);
+        }
+        catch (Exception ex) when (ex is DbException or OverloadException or OperationCanceledException)
+        {
+            // When the database is away, that goes for everybody.
+            if (limits.AllowComplaint())
+                log.LogError("{Request} of player {Player} failed, and perhaps others: {Reason}", result.RequestName, session?.PlayerId, ex.Message);
+            return (StatusCodes.Status503ServiceUnavailable, null);
         }
 
-        log.LogDebug("{Request} of player {Player} took {Time}", result.RequestName, message.Session?.PlayerId, time.GetElapsedTime(began));
-        byte[] bytes = FastSerializer.SerializeAbstract(result);
-        http.Response.ContentLength = bytes.Length;
-        await http.Response.Body.WriteAsync(bytes, http.RequestAborted);
+        log.LogDebug("{Request} of player {Player} took {Time}", result.RequestName, session?.PlayerId, time.GetElapsedTime(began));
+        return (StatusCodes.Status200OK, result);
     }
 
     private static NetOperationRequestMsg? Read(Stream body)
@@ -84,7 +93,7 @@ internal sealed class Exchange(
     /// <summary>The version is that of the format and that of the game, like 1-1.2.3.</summary>
     private int? Refuse(string version)
     {
-        var current = settings.CurrentValue;
+        var current = settings.Value;
         if (version.Split('-', 2) is not [var format, var client] || format != $"{FastSerializer.Version}")
             return OtherFormat;
         if (current.LeastClientVersion != "" && !(Version.TryParse(client, out var known) && known >= Version.Parse(current.LeastClientVersion)))

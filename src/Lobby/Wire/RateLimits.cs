@@ -1,25 +1,39 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.RateLimiting;
-using Microsoft.Extensions.Options;
-using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
 
-/// <summary>How much one caller may ask. Sessions count for themselves; who has none yet counts with everybody at his address.</summary>
-internal sealed class RateLimits(IOptions<LobbySettings> settings) : IDisposable
+/// <summary>How much one caller may ask. Sessions count for themselves; strangers count with everybody at their address.</summary>
+internal sealed class RateLimits(CurrentSettings settings) : IDisposable
 {
     private readonly PartitionedRateLimiter<Guid> sessions = Limit<Guid>(settings.Value.RequestsPerSession);
     private readonly PartitionedRateLimiter<IPAddress> addresses = Limit<IPAddress>(settings.Value.LoginsPerAddress);
+    private readonly FixedWindowRateLimiter complaints = new(new() { PermitLimit = 1, Window = TimeSpan.FromSeconds(1) });
 
-    public bool Allow(NetOperationSessionData? session, IPAddress? address)
+    public bool AllowSession(Guid session)
     {
-        using var lease = session != null ? sessions.AttemptAcquire(session.SessionId) : addresses.AttemptAcquire(Network(address ?? IPAddress.None));
+        using var lease = sessions.AttemptAcquire(session);
+        return lease.IsAcquired;
+    }
+
+    /// <summary>Whoever logs in, and whoever names a session that isn't his.</summary>
+    public bool AllowStranger(IPAddress? address)
+    {
+        using var lease = addresses.AttemptAcquire(Network(address ?? IPAddress.None));
+        return lease.IsAcquired;
+    }
+
+    /// <summary>What concerns everybody needs no line in the log for each.</summary>
+    public bool AllowComplaint()
+    {
+        using var lease = complaints.AttemptAcquire();
         return lease.IsAcquired;
     }
 
     public void Dispose()
     {
+        complaints.Dispose();
         sessions.Dispose();
         addresses.Dispose();
     }
