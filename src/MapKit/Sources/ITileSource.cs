@@ -11,4 +11,12 @@ public interface ITileSource : IDisposable
     /// Fails with <see cref="TileFetchException"/> when asking again later may help, and with <see cref="InvalidDataException"/> when the tile is broken.
     /// </summary>
     TilePiece? Read(TileId tile);
+
+    /// <summary>What was read last only stands in for streets that can't be had now.</summary>
+    bool IsStandIn => false;
+
+    /// <summary>Nothing of what was read is shown any more, so that others may come.</summary>
+    void Renew()
+    {
+    }
 }

@@ -1,47 +1,45 @@
 namespace MapKit;
 
 /// <summary>
-/// Streets from elsewhere, or the built-in town where they can't be had at once. The first tile decides it until the player leaps to a far place:
-/// streets never change under his feet. Without a network the town also goes on where the streets end that are kept.
+/// Streets from elsewhere, or the built-in town where they can't be had at once. The first tile decides it for all that are shown together:
+/// streets never change under the player's feet. The town also goes on where the streets end that can be had.
 /// </summary>
 /// <param name="open">Opens the streets; fails like <see cref="ITileSource.Read"/>.</param>
 /// <param name="patience">How long the first tile may take.</param>
 internal sealed class StreetsOrTown(Func<ITileSource> open, TimeSpan patience) : ITileSource
 {
-    /// <summary>Tiles between two that are read one after the other: nobody walks so far at once.</summary>
-    private const int Leap = 8;
-
     private static readonly LogCat Log = new("Map");
-
-    private readonly Lock guard = new();
 
     /// <summary>A failure to open them doesn't stick.</summary>
     private readonly Lazy<ITileSource> streets = new(open, LazyThreadSafetyMode.PublicationOnly);
     private readonly TownTiles town = new();
-    private volatile ITileSource? chosen;
-    private TileId last;
+    private volatile Choice choice = new();
+    private volatile bool isStandIn;
 
-    public string Credit => chosen?.Credit ?? "";
+    public string Credit => choice.Source?.Credit ?? "";
+
+    public bool IsStandIn => isStandIn;
 
     public TilePiece? Read(TileId tile)
     {
-        ITileSource source;
-        lock (guard)
-        {
-            if (chosen == null || Math.Abs(tile.X - last.X) > Leap || Math.Abs(tile.Y - last.Y) > Leap)
-                chosen = Choose(tile);
-            (source, last) = (chosen, tile);
-        }
-
+        var current = choice;
+        lock (current)
+            current.Source ??= Choose(tile);
         try
         {
-            return source.Read(tile);
+            var piece = current.Source.Read(tile);
+            isStandIn = current.Source == town;
+            return piece;
         }
-        catch (TileFetchException ex) when (ex.IsOffline)
+        catch (Exception ex) when (ex is InvalidDataException or TileFetchException { IsOffline: true })
         {
+            Log.Log($"The built-in town goes on at {tile}: {ex.Message}");
+            isStandIn = true;
             return town.Read(tile);
         }
     }
+
+    public void Renew() => choice = new();
 
     public void Dispose()
     {
@@ -51,7 +49,7 @@ internal sealed class StreetsOrTown(Func<ITileSource> open, TimeSpan patience) :
 
     private ITileSource Choose(TileId first)
     {
-        // On a thread of its own: what comes too late now is kept for the next start.
+        // On a thread of its own: what comes too late now is kept for the next time.
         var known = Task.Factory.StartNew(() => streets.Value.Read(first), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         string reason = "they take too long";
         try
@@ -70,5 +68,11 @@ internal sealed class StreetsOrTown(Func<ITileSource> open, TimeSpan patience) :
 
         Log.Log($"The map shows the built-in town, because there are no other streets: {reason}");
         return town;
+    }
+
+    /// <summary>Has no source until the first tile is read.</summary>
+    private sealed class Choice
+    {
+        public ITileSource? Source { get; set; }
     }
 }

@@ -15,7 +15,7 @@ public static class TileSources
     {
         if (string.IsNullOrEmpty(name) || name == "town")
             return new TownTiles();
-        if (name.StartsWith("http://", StringComparison.Ordinal) || name.StartsWith("https://", StringComparison.Ordinal))
+        if (IsWeb(name))
             return new StreetsOrTown(() => new StoredTiles(new WebTiles(name, cacheFolder)), Patience);
         return Path.GetExtension(name).ToLowerInvariant() switch
         {
@@ -24,4 +24,7 @@ public static class TileSources
             _ => throw new ArgumentException($"No map source: {name}", nameof(name)),
         };
     }
+
+    internal static bool IsWeb(string address) =>
+        address.StartsWith("http://", StringComparison.Ordinal) || address.StartsWith("https://", StringComparison.Ordinal);
 }

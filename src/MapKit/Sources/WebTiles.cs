@@ -16,6 +16,9 @@ internal sealed class WebTiles : ITileStore
     /// <summary>Public services bear no more at the same time.</summary>
     private const int MostRequests = 3;
 
+    /// <summary>A service that has failed so often in a row is as good as out of reach.</summary>
+    private const int MostFailures = 6;
+
     /// <summary>Kept on the disk from one start to the next.</summary>
     private const long MostBytes = 200_000_000;
 
@@ -24,12 +27,18 @@ internal sealed class WebTiles : ITileStore
     /// <summary>Older tiles are fetched again, for the next start.</summary>
     private static readonly TimeSpan Fresh = TimeSpan.FromDays(60);
 
+    /// <summary>The same for "no such tile", which may have been a service's bad day.</summary>
+    private static readonly TimeSpan FreshNothing = TimeSpan.FromDays(1);
+
     private readonly Lock guard = new();
     private readonly HttpClient client;
     private readonly string address;
     private readonly string folder;
     private TileService service;
     private int finestLevel;
+
+    /// <summary>In a row.</summary>
+    private int failures;
 
     /// <summary>The service has said since the game began where its tiles are.</summary>
     private bool isCurrent;
@@ -60,14 +69,15 @@ internal sealed class WebTiles : ITileStore
 
     private string DescriptionFile => Path.Combine(folder, "service.json");
 
-    public static bool IsPattern(string address) => address.Contains("{z}") && address.Contains("{x}") && address.Contains("{y}");
+    public static bool IsPattern(string address) =>
+        TileSources.IsWeb(address) && address.Contains("{z}") && address.Contains("{x}") && address.Contains("{y}");
 
     public byte[]? Read(TileId tile)
     {
         string path = Path.Combine(folder, Text(tile.Level), Text(tile.X), Text(tile.Y) + ".mvt");
         if (!SafeFile.TryRead(path, Checked, out byte[]? bytes))
             bytes = Renew(tile, path);
-        else if (TimeProvider.System.GetUtcNow() - File.GetLastWriteTimeUtc(path) > Fresh)
+        else if (TimeProvider.System.GetUtcNow() - File.GetLastWriteTimeUtc(path) > (bytes!.Length > 0 ? Fresh : FreshNothing))
             _ = Task.Factory.StartNew(() => Renew(tile, path), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
         // Remembers where the source ends if nobody has said it, so that the next tiles don't knock at the finer levels again.
@@ -98,8 +108,8 @@ internal sealed class WebTiles : ITileStore
         }
     }
 
-    private static bool IsOffline(HttpRequestException ex) =>
-        ex.HttpRequestError == HttpRequestError.NameResolutionError || ex.InnerException is SocketException
+    private static bool IsOffline(Exception ex) =>
+        ex is HttpRequestException { HttpRequestError: HttpRequestError.NameResolutionError } || ex.InnerException is SocketException
         {
             SocketErrorCode: SocketError.HostNotFound or SocketError.NetworkUnreachable or SocketError.HostUnreachable or SocketError.ConnectionRefused,
         };
@@ -155,21 +165,17 @@ internal sealed class WebTiles : ITileStore
         try
         {
             using var answer = client.Send(new HttpRequestMessage(HttpMethod.Get, from));
-            if (answer.StatusCode is HttpStatusCode.NotFound or HttpStatusCode.NoContent or HttpStatusCode.Gone)
-                return null;
             if (answer.StatusCode is HttpStatusCode.TooManyRequests or HttpStatusCode.RequestTimeout or >= HttpStatusCode.InternalServerError)
-                throw new TileFetchException($"{from}: {(int)answer.StatusCode} {answer.ReasonPhrase}", isOffline: false);
-            if (!answer.IsSuccessStatusCode)
-                throw new InvalidDataException($"{from} is refused: {(int)answer.StatusCode} {answer.ReasonPhrase}");
-            return Packing.ReadAll(answer.Content.ReadAsStream());
+                throw new HttpRequestException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
+            byte[]? content = answer.StatusCode is HttpStatusCode.NotFound or HttpStatusCode.NoContent or HttpStatusCode.Gone ? null
+                : answer.IsSuccessStatusCode ? Packing.ReadAll(answer.Content.ReadAsStream())
+                : throw new InvalidDataException($"{from} is refused: {(int)answer.StatusCode} {answer.ReasonPhrase}");
+            Volatile.Write(ref failures, 0);
+            return content;
         }
-        catch (HttpRequestException ex)
+        catch (Exception ex) when (ex is HttpRequestException or TaskCanceledException or IOException or InvalidOperationException)
         {
-            throw new TileFetchException($"{from}: {ex.Message}", IsOffline(ex), ex);
-        }
-        catch (Exception ex) when (ex is TaskCanceledException or IOException)
-        {
-            throw new TileFetchException($"{from}: {ex.Message}", isOffline: false, ex);
+            throw new TileFetchException($"{from}: {ex.Message}", Interlocked.Increment(ref failures) >= MostFailures || IsOffline(ex), ex);
         }
     }
 }

@@ -39,8 +39,11 @@ public sealed class TileMap(ITileSource source)
     /// <summary>Two letters. After a change the next <see cref="LoadAsync(GridPoint, CancellationToken)"/> builds every tile anew, which stays as it is until then.</summary>
     public string Language { get; set; } = "en";
 
-    /// <summary>A tile is missing because it could not be fetched; true until one arrives again.</summary>
+    /// <summary>A tile is missing or only stood in for, because it could not be fetched; true until one arrives again.</summary>
     public bool HasFetchFailed { get; private set; }
+
+    /// <summary>The ground is there on which a place lies.</summary>
+    public bool IsKnown(GridPoint place) => tiles.Exists(x => x.Id == place.Tile && x.Ground != null);
 
     /// <summary>
     /// The nearest place where something has room to stand; between houses that leave none, one on the street. It is the place itself where the town is not
@@ -80,7 +83,10 @@ public sealed class TileMap(ITileSource source)
     /// <summary>Adds the tiles that a place needs, not yet built, and drops those that are far from it.</summary>
     public void Arrange(GridPoint place)
     {
-        foreach (var tile in tiles.Where(x => Distance(place, x.Id) > Range + Patience).ToList())
+        var far = tiles.Where(x => Distance(place, x.Id) > Range + Patience).ToList();
+        if (far.Count > 0 && far.Count == tiles.Count)
+            source.Renew();
+        foreach (var tile in far)
         {
             tile.Drop();
             tiles.Remove(tile);
@@ -104,7 +110,11 @@ public sealed class TileMap(ITileSource source)
     {
         tiles.ForEach(x => x.Drop());
         tiles.Clear();
+        source.Renew();
     }
+
+    /// <summary>Has the source look for a place's tile, so that it is at hand when the map is needed. What fails is tried again then.</summary>
+    public void ReadAhead(GridPoint place) => _ = MainThread.Current.RunAside(() => source.Read(place.Tile));
 
     /// <summary>
     /// Arranges the map around a place and builds what is missing, nearest first. Cancelled, it begins no further tile;
@@ -169,8 +179,6 @@ public sealed class TileMap(ITileSource source)
         return null;
     }
 
-    private bool IsKnown(GridPoint place) => tiles.Exists(x => x.Id == place.Tile && x.Ground != null);
-
     private bool HasRoom(GridPoint place)
     {
         foreach (var tile in tiles)
@@ -199,7 +207,7 @@ public sealed class TileMap(ITileSource source)
             try
             {
                 var mesh = await MainThread.Current.RunAside(() => Build(tile.Id, language));
-                HasFetchFailed = false;
+                HasFetchFailed = source.IsStandIn;
                 if (language != Language)
                     continue;
                 Finish(mesh);

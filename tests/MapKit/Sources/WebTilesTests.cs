@@ -56,7 +56,7 @@ public sealed class WebTilesTests : IDisposable
     }
 
     [Fact]
-    public void The_town_stands_where_no_streets_can_be_had_and_stays_until_the_player_leaps_away()
+    public void The_town_stands_in_for_streets_that_cannot_be_had_until_other_ones_may_come()
     {
         bool isOffline = true;
         using var source = new StreetsOrTown(
@@ -65,12 +65,18 @@ public sealed class WebTilesTests : IDisposable
         Assert.True(IsTown(Id));
         isOffline = false;
         Assert.True(IsTown(Id.Neighbour(1, 0)));
-        Assert.False(IsTown(Id.Neighbour(100, 0)));
+        source.Renew();
+        Assert.False(IsTown(Id));
         isOffline = true;
-        Assert.True(IsTown(Id.Neighbour(101, 0)));
-        Assert.False(IsTown(Id.Neighbour(100, 0)));
+        Assert.True(IsTown(Id.Neighbour(100, 0)));
+        Assert.False(IsTown(Id));
 
-        bool IsTown(TileId tile) => source.Read(tile)!.Schema == TileSchema.Town;
+        bool IsTown(TileId tile)
+        {
+            bool isTown = source.Read(tile)!.Schema == TileSchema.Town;
+            Assert.Equal(isTown, source.IsStandIn);
+            return isTown;
+        }
     }
 
     [Theory]
@@ -80,7 +86,8 @@ public sealed class WebTilesTests : IDisposable
     {
         bool isBusy = true;
         using var source = Open(new(_ => isBusy ? new(answer) : new(HttpStatusCode.OK) { Content = new ByteArrayContent(Road) }));
-        Assert.False(Assert.Throws<TileFetchException>(() => source.Read(Id)).IsOffline);
+        for (int i = 1; i <= 6; i++)
+            Assert.Equal(i == 6, Assert.Throws<TileFetchException>(() => source.Read(Id)).IsOffline);
         isBusy = false;
         Assert.NotNull(source.Read(Id));
     }

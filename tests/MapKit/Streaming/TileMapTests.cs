@@ -25,6 +25,11 @@ public class TileMapTests
 
         Assert.True(first.IsDropped);
         Assert.Distinct(source.Asked);
+
+        // Only where nothing of the map is left may other streets come.
+        Assert.Equal(1, source.Renewed);
+        await map.LoadAsync(new GridPoint(Here.X, Here.Y + 50));
+        Assert.Equal(2, source.Renewed);
     });
 
     [Fact]
@@ -124,6 +129,8 @@ public class TileMapTests
     {
         public List<TileId> Asked { get; } = [];
 
+        public int Renewed { get; private set; }
+
         public string Credit => "";
 
         public TilePiece? Read(TileId tile)
@@ -132,6 +139,8 @@ public class TileMapTests
                 Asked.Add(tile);
             return read(tile);
         }
+
+        public void Renew() => Renewed++;
 
         public void Dispose()
         {

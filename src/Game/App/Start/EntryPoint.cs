@@ -22,8 +22,11 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 {
     private const int AllPercent = 100;
 
-    /// <summary>Streets that take longer appear before the player's eyes.</summary>
-    private const float LongestWaitForTown = 8;
+    /// <summary>For the ground under the player's feet.</summary>
+    private const float LongestWaitForGround = 8;
+
+    /// <summary>Streets around it that take longer appear before the player's eyes.</summary>
+    private const float LongestWaitForTown = 2;
 
     /// <summary>A town that is there is on the screen by then.</summary>
     private const float LongestWaitForPicture = 1;
@@ -130,6 +133,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         await ProgressIndicator.StepAsync(1, "Start: template");
         template.Instantiate().SetActive(true);
         GlobalSettings.S.BeginReadingGameData();
+        TownMap.ReadAhead();
         await ProgressIndicator.StepAsync(1, "Start: game manager");
         viewRoot.SetActive(true);
         ARManager.CheckHardware();
@@ -170,6 +174,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
     /// <summary>The first look at the world is one at a finished town.</summary>
     private static async Task WaitForTownAsync()
     {
+        await WaitWhileAsync(static x => !x.IsGroundThere, LongestWaitForGround);
         await WaitWhileAsync(static x => !x.IsTownThere, LongestWaitForTown);
         await WaitWhileAsync(static x => !x.IsTownShown, LongestWaitForPicture);
 

@@ -34,6 +34,7 @@ public sealed partial class MapLocationController
                 await Frame.Next();
             ClientSettings.LastKnownPosition.Value = ClientSettings.LastKnownInitialPosition.Value = place;
             ScheduleNextPositionChange();
+            Map3D.S?.Map.Clear();
             S?.UpdateLocation(place, MovementType.Instant, isActualPosition: true);
         }
     }

@@ -44,8 +44,11 @@ public sealed class Map3D : Singleton<Map3D>
 
     public bool HasTileDownloadingFailed => map.HasTileDownloadingFailed;
 
-    /// <summary>The streets around the player are there, or can't be had.</summary>
-    public bool IsTownThere => map.HasTileDownloadingFailed || (isInTutorialMap ? town.Map != map.Tiles : map.MapLoaded);
+    /// <summary>The streets around the player are there.</summary>
+    public bool IsTownThere => isInTutorialMap ? town.Map != map.Tiles : map.MapLoaded;
+
+    /// <summary>At least the player stands on something.</summary>
+    public bool IsGroundThere => isInTutorialMap ? IsTownThere : map.IsGroundThere;
 
     /// <summary>Nothing of the town is still to appear.</summary>
     public bool IsTownShown => town.Map!.Tiles.All(static x => x.IsShown);

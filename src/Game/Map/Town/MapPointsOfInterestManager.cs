@@ -6,7 +6,7 @@ using RuvAzor.Host;
 
 namespace OrvikClient.Map;
 
-/// <summary>The real places that the map's tiles tell of, for the rules. What was learnt once holds until the game ends.</summary>
+/// <summary>The real places that the map's tiles tell of, for the rules. What was learnt once holds until a tile tells something else.</summary>
 public static class MapPointsOfInterestManager
 {
     private static readonly PerGame<Registry> Own = new(static () => new Registry());
@@ -15,9 +15,14 @@ public static class MapPointsOfInterestManager
         .Where(x => x is not (PointOfInterestType.ANY_UNUSED_TYPE or PointOfInterestType.UNDEFINED))
         .ToFrozenDictionary(x => x.ToString(), StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Takes over what a new tile tells.</summary>
-    public static void RegisterQuadData(MapTile tile) =>
-        Own.Value.Tiles[tile.Id] = [.. tile.PointsOfInterest.Where(x => Kinds.ContainsKey(x.Kind)).Select(x => (Kinds[x.Kind], x.Place.OnGlobe))];
+    /// <summary>Takes over what a new tile tells. Quads are made anew when it isn't what it told before: then it has other streets.</summary>
+    public static void RegisterQuadData(MapTile tile)
+    {
+        var (registry, places) = (Own.Value, tile.PointsOfInterest.Where(x => Kinds.ContainsKey(x.Kind)).Select(x => (Kinds[x.Kind], x.Place.OnGlobe)).ToArray());
+        if (registry.Tiles.TryGetValue(tile.Id, out var before) && !before.SequenceEqual(places))
+            registry.Quads.Clear();
+        registry.Tiles[tile.Id] = places;
+    }
 
     public static bool ContainsQuadData(GeoCoordinates quadPosition) => GetQuadData(quadPosition) != null;
 

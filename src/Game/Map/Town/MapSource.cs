@@ -12,17 +12,21 @@ public static class MapSource
     /// <summary>Taken where nobody has chosen. Only a game that somebody plays asks the web.</summary>
     public static PerGame<string> Usual { get; } = new(static () => "");
 
+    /// <summary>Else the town is made up, and one place in it as good as another.</summary>
+    public static bool IsReal => Name is not ("" or "town");
+
+    private static string Name => Engine.Current.Preferences.GetString(Setting, Usual.Value);
+
     /// <summary>Falls back to the town when the chosen source is not there.</summary>
     public static ITileSource Open()
     {
-        string name = Engine.Current.Preferences.GetString(Setting, Usual.Value);
         try
         {
-            return TileSources.Open(name, Path.Combine(Engine.Current.DataFolder, "tiles"));
+            return TileSources.Open(Name, Path.Combine(Engine.Current.DataFolder, "tiles"));
         }
         catch (Exception ex) when (ex is ArgumentException or IOException or InvalidDataException)
         {
-            DebugEx.DefaultLog.LogError($"The map shows the built-in town, because '{name}' cannot be opened: {ex.Message}");
+            DebugEx.DefaultLog.LogError($"The map shows the built-in town, because '{Name}' cannot be opened: {ex.Message}");
             return new TownTiles();
         }
     }

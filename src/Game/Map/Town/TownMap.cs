@@ -48,10 +48,20 @@ public sealed class TownMap : Component
     /// <summary>The town has been there once.</summary>
     public bool MapLoaded { get; private set; }
 
+    /// <summary>The ground at the last place is there, and maybe nothing around it.</summary>
+    public bool IsGroundThere => lastRequestedLocation is { } here && Tiles.IsKnown(GridPoint.Of(here.ToServer()));
+
     public TileMap Tiles => Streets.Value;
 
     /// <summary>A piece is missing because it cannot be fetched.</summary>
     public bool HasTileDownloadingFailed => Streets.Value.HasFetchFailed;
+
+    /// <summary>Real streets are asked for while the game still starts.</summary>
+    public static void ReadAhead()
+    {
+        if (MapSource.IsReal && ClientSettings.LastKnownPosition.Value is { } last)
+            Streets.Value.ReadAhead(GridPoint.Of(last.ToServer()));
+    }
 
     /// <summary>The town follows a place; small steps of it cost nothing.</summary>
     public void OnLocationChanged(Coordinates location)
