@@ -333,6 +333,8 @@ public static class LocKeys
     public static readonly LocKey needToMoveInRealWorldHint = new("TutorialHint/NeedToMoveInRealWorldHint");
     public static readonly LocKey needToMoveInRealWorldRegularHint = new("TutorialHint/NeedToMoveInRealWorldRegularHint");
     public static readonly LocKey slideToLookAroundHint = new("TutorialHint/SlideToLookAroundHint");
+    public static readonly LocKey placeInfo = new("PlaceWindow/Info");
+    public static readonly LocKey placeNotFound = new("PlaceWindow/NoPlace");
     public static readonly LocKey GPSLinkButtonHint = new("TutorialHint/GPSLinkButtonHint");
     public static readonly LocKey InventoryButtonHint = new("TutorialHint/InventoryButtonHint");
     public static readonly LocKey mapMovementHint = new("TutorialHint/MapMovement");
@@ -350,6 +352,8 @@ public static class LocKeys
     public static readonly LocKey leaderboardsGlobalTitle = new("Leaderboards/Global/Title");
     public static readonly LocKey leaderboardsDuelistsTitle = new("Leaderboards/Duelists/Title");
     public static readonly LocKey leaderboardsGladiatorArenaTitle = new("Leaderboards/GladiatorArena/Title");
+    public static readonly LocKey leaderboardsNoData = new("Leaderboards/NoData");
+    public static readonly LocKey leaderboardsAlone = new("Leaderboards/Alone");
     public static readonly LocKey leaderboardsPlayerLabel = new("Leaderboards/PlayerLabel");
     public static readonly LocKey leaderboardsRewardsTitleLabel = new("Leaderboards/RewardsTitleLabel");
     public static readonly LocKey tournamentRewardTakenPlace = new("TournamentRewardWindow/TakenPlace");

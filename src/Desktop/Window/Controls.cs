@@ -35,15 +35,18 @@ internal sealed class Controls(Input input) : IDisposable
     public void Report()
     {
         ReportMouse();
+        // Also when they were let go since the last frame.
+        bool pastes = PasteKeys.Any(static x => Raylib.IsKeyDown(x) || Raylib.IsKeyReleased(x));
         while (Raylib.GetKeyPressed() is > 0 and var struck)
         {
+            pastes |= PasteKeys.Contains((KeyboardKey)struck);
             if (!Keys.TryGetValue((KeyboardKey)struck, out var key))
                 continue;
             input.ReportKey(key, true);
             if (!Raylib.IsKeyDown((KeyboardKey)struck))
                 input.ReportKey(key, false);
-            if (key == Key.V && PasteKeys.Any(static x => Raylib.IsKeyDown(x)))
-                input.ReportText(Raylib.GetClipboardText_());
+            if (key == Key.V && pastes)
+                input.ReportPaste(Raylib.GetClipboardText_());
         }
 
         foreach (var (from, to) in Keys)

@@ -27,6 +27,7 @@ public sealed class Input
         Finger,
         Key,
         Text,
+        Paste,
         Wheel,
         Release,
     }
@@ -42,6 +43,9 @@ public sealed class Input
 
     /// <summary>What was typed in this frame.</summary>
     public string TypedText { get; private set; } = "";
+
+    /// <summary>What was pasted in this frame.</summary>
+    public string PastedText { get; private set; } = "";
 
     /// <summary>Keys pressed in this frame, repeated ones included; for text fields.</summary>
     public IReadOnlyList<Key> StruckKeys => struck;
@@ -75,6 +79,8 @@ public sealed class Input
 
     public void ReportText(string text) => reports.Enqueue(new Report(Kind.Text, Text: text));
 
+    public void ReportPaste(string text) => reports.Enqueue(new Report(Kind.Paste, Text: text));
+
     public void ReportWheel(float notches) => reports.Enqueue(new Report(Kind.Wheel, Position: new Vector2(0, notches)));
 
     /// <summary>The window lost the keyboard: whatever is held counts as let go, and fingers as never meant.</summary>
@@ -84,7 +90,7 @@ public sealed class Input
     {
         frame++;
         Wheel = 0;
-        TypedText = "";
+        TypedText = PastedText = "";
         struck.Clear();
         for (int i = touches.Count - 1; i >= 0; i--)
         {
@@ -122,6 +128,9 @@ public sealed class Input
                 return ChangeKey((Key)report.Number, report.IsDown);
             case Kind.Text:
                 TypedText += report.Text;
+                return true;
+            case Kind.Paste:
+                PastedText = report.Text;
                 return true;
             case Kind.Wheel:
                 Wheel += report.Position.Y;

@@ -42,6 +42,8 @@ public sealed partial class MainWindow
         }
 
         bool wasOn = Location.IsGPSLocationMode;
+        if (!wasOn && !await LocationDialogs.SwitchReceiverOnAsync())
+            return;
         AnalyticsController.TrackEvent(MetricaKeys.GPSModeWindowOpen);
         var answer = wasOn
             ? await DialogOverlay.S.ShowModalDialogAsync(
@@ -56,7 +58,7 @@ public sealed partial class MainWindow
                 LocKeys.dlgGPSLocationModeActivationPropositionBtEnable);
         if (answer == DialogResultType.SecondButton)
         {
-            if (!wasOn && !(await AskForPermissionAgainAsync() && await LocationDialogs.SwitchReceiverOnAsync()))
+            if (!wasOn && !await AskForPermissionAgainAsync())
                 return;
             Location.IsGPSLocationMode = !wasOn;
             AnalyticsController.TrackEvent(Location.IsGPSLocationMode ? MetricaKeys.GPSModeGPS : MetricaKeys.GPSModeFree);

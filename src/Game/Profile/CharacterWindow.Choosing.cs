@@ -38,7 +38,7 @@ public sealed partial class CharacterWindow
             CharacterViewController.S?.CreateCharacter();
             RenewProfile();
             if (!isNamed)
-                await SelectCharacterEvent.ChooseNameAsync();
+                await SelectCharacterEvent.IntroduceAsync();
             AnalyticsController.TrackEvent(
                 TutorialManager.TutorialActive ? MetricaKeys.characterChosenFromTutor : MetricaKeys.characterChosenInGame,
                 new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),

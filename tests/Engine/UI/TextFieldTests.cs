@@ -31,6 +31,12 @@ public class TextFieldTests
         Type("!");
         Assert.Equal("Eva!", field.Value);
 
+        // What is pasted takes its place.
+        Strike(Key.Home);
+        stage.Engine.Input.ReportPaste("Lea\r\n");
+        Type("h");
+        Assert.Equal("Leah", field.Value);
+
         void Type(string text)
         {
             stage.Engine.Input.ReportText(text);

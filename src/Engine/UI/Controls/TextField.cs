@@ -5,7 +5,7 @@ namespace SceneEngine;
 
 /// <summary>
 /// A line that the player types. The text named <c>text</c> inside it shows it, <c>hint</c> is there while it is empty. A click gives it
-/// the keyboard; Enter, Escape and a click elsewhere take it away.
+/// the keyboard; Enter, Escape and a click elsewhere take it away. What is pasted takes the place of all that was there.
 /// </summary>
 [Element(Value = nameof(Value))]
 public sealed class TextField : Control
@@ -68,7 +68,13 @@ public sealed class TextField : Control
         if (!IsFocused || !Interactable)
             return;
         var input = Engine.Input;
-        string typed = string.Concat(input.TypedText.Where(x => !char.IsControl(x)));
+        if (Readable(input.PastedText) is { Length: > 0 } pasted)
+        {
+            Value = pasted;
+            caret = value.Length;
+        }
+
+        string typed = Readable(input.TypedText);
         if (typed.Length > 0 && value.Length < MaxLength)
         {
             typed = Cut(typed, MaxLength - value.Length);
@@ -96,6 +102,8 @@ public sealed class TextField : Control
         using var paint = new SKPaint { Color = style.Colors[0].WithAlpha((byte)(style.Colors[0].Alpha * brush.Alpha)), StrokeWidth = 3 };
         brush.Canvas.DrawLine(x, area.MidY - style.Size / 2, x, area.MidY + style.Size / 2, paint);
     }
+
+    private static string Readable(string text) => string.Concat(text.Where(x => !char.IsControl(x)));
 
     private static float WidthOf(TextStyle style, string text) => style.Face.Shape(text, style.Size, style.Tracking).Width;
 

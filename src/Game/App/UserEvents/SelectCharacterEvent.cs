@@ -1,5 +1,6 @@
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.Profile;
 using OrvikClient.UI.Core;
@@ -17,8 +18,11 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
 
     private static bool HasName => TutorialHintType.ChangePlayerName.IsCompleted();
 
-    /// <summary>The player's first name, which he cannot refuse. The name that his device knows him by is proposed.</summary>
-    public static async Task ChooseNameAsync(CancellationToken ct = default)
+    /// <summary>
+    /// The player's first name, which he cannot refuse. The name that his device knows him by is proposed. Then he can say where he lives: he begins in
+    /// his own street.
+    /// </summary>
+    public static async Task IntroduceAsync(CancellationToken ct = default)
     {
         await NetworkOverlay.S.ShowConnectionWaitingAsync(animated: true);
         bool? isSignedIn = null;
@@ -31,6 +35,8 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
         ct.ThrowIfCancellationRequested();
         var args = new ChangeNicknameWindow.WindowArgs { NicknameOverride = isSignedIn == true ? PlatformServicesController.GetUserName() : null };
         await WindowManager.S.PushModalWindowAsync<ChangeNicknameWindow>(args, ct);
+        if (MapSource.IsReal)
+            await LocationDialogs.SwitchReceiverOnAsync();
     }
 
     public bool CanShow(IUserEventArgs? args) => !HasCharacter || !HasName;
@@ -40,7 +46,7 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
         if (HasCharacter)
         {
             if (!HasName)
-                await ChooseNameAsync(ct);
+                await IntroduceAsync(ct);
             return;
         }
 
