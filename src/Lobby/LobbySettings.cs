@@ -30,6 +30,9 @@ public sealed class LobbySettings
     /// <summary>Turns everybody away for a while.</summary>
     public bool Maintenance { get; set; }
 
+    /// <summary>A season in which fewer players were ranked gives no prizes: nobody wins for being alone.</summary>
+    public int LeastRanked { get; set; } = 3;
+
     /// <summary>Lets developers see how opponents are chosen, and with it more of other players than a player should.</summary>
     public bool DeveloperReports { get; set; }
 

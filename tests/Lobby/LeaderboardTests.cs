@@ -70,6 +70,19 @@ public class LeaderboardTests
         }
     }
 
+    [Theory]
+    [InlineData("3", false)]
+    [InlineData("2", true)]
+    public async Task A_season_gives_prizes_only_when_enough_players_were_ranked(string least, bool hasPrize)
+    {
+        await using var lobby = await TestLobby.StartAsync("--LeastRanked", least);
+        lobby.SetGameData(Rhythm);
+        var best = await TestPlayer.JoinAsync(lobby, "best", x => x.Rating = 50);
+        await TestPlayer.JoinAsync(lobby, "other", x => x.Rating = 20);
+        lobby.Clock.Advance((await PageAsync(best)).LeaderboardResetTime - lobby.Clock.GetUtcNow().UtcDateTime);
+        Assert.Equal(hasPrize, (await best.LogInAsync()).Profile!.GlobalLeaderboardRewardData != null);
+    }
+
     /// <summary>So that not all games ask in the same moment. A place names the player whom its page shows there.</summary>
     [Fact]
     public async Task Each_player_has_his_own_moment_for_the_next_page()

@@ -1,9 +1,10 @@
+using Microsoft.Extensions.Options;
 using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
 
 /// <summary>Who stands where, the seasons, and what was won in them.</summary>
-internal sealed class ScoreTable(Database database, Writer writer, TimeProvider time)
+internal sealed class ScoreTable(Database database, Writer writer, IOptionsMonitor<LobbySettings> settings, TimeProvider time)
 {
     private DateTime Now => time.GetUtcNow().UtcDateTime;
 
@@ -128,17 +129,19 @@ internal sealed class ScoreTable(Database database, Writer writer, TimeProvider 
         },
     };
 
-    private static async Task GivePrizesAsync(Link link, Board board, int iteration, List<LeaderboardPlacesRangeRewardsInfo> rewards)
+    private async Task GivePrizesAsync(Link link, Board board, int iteration, List<LeaderboardPlacesRangeRewardsInfo> rewards)
     {
         int type = (int)board.Type;
-        int places = rewards.Select(x => x.MaxPlace).DefaultIfEmpty().Max();
+        int places = rewards.Select(x => x.MaxPlace).DefaultIfEmpty().Max(), least = settings.CurrentValue.LeastRanked;
         var best = await link.ListAsync(
             $"""
             select player from score where board = {type} and iteration = {iteration}
-            order by points desc, win_rating desc, games desc, changed desc limit {places}
+            order by points desc, win_rating desc, games desc, changed desc limit {Math.Max(places, least)}
             """,
             x => x.GetInt64(0));
-        foreach (var (player, place) in best.Select((x, i) => (x, i + 1)).OrderBy(x => x.x))
+        if (best.Count < least)
+            return;
+        foreach (var (player, place) in best.Take(places).Select((x, i) => (x, i + 1)).OrderBy(x => x.x))
         {
             var won = rewards.Where(x => x.MaxPlace >= place).MinBy(x => x.MaxPlace)!;
             await link.RunAsync($"""
