@@ -3,6 +3,7 @@ using OrvikClient.Catching;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -53,9 +54,24 @@ public class StateManagerTests
     });
 
     [Fact]
+    public void Whoever_tries_again_asks_the_lobby_also_after_a_first_login_that_ended_badly() => TestGame.Run(async game =>
+    {
+        using var started = new StartedGame(game);
+        started.Lobby.Connect();
+        started.Lobby.Disconnect();
+        started.GoToMap();
+        Assert.True(Client.S.Lobby.IsUsingOfflineProfile);
+        started.Lobby.Requests.Clear();
+        await StateManager.S.ReconnectAsync();
+        Assert.Contains(started.Lobby.Requests, x => x is NewConnectionReq);
+        Assert.True(ClientProfile.S.IsLoggedIn);
+    });
+
+    [Fact]
     public void A_question_that_was_asked_on_the_map_does_not_follow_the_player() => TestGame.Run(async game =>
     {
         using var started = StartedGame.OnMap(game);
+        LocationReceiver.S.IsOn = true;
         WindowManager.S.GetWindow<MainWindow>()!.OnGPSLinkClick();
         Assert.True(DialogOverlay.S.IsDialogVisible);
         await StateManager.S.SwitchToCreatureCatchAsync(new CatchDesc { Parameters = GlobalSettings.S.LoadParameters(StaticData.S.Creatures[1]) });

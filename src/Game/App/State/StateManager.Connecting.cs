@@ -68,7 +68,8 @@ public sealed partial class StateManager
     {
         if (!GameManager.S.StartedFromInit)
             return;
-        if (await ChooseServerAsync(isReconnect) is { } config)
+        var config = await ChooseServerAsync(isReconnect);
+        if (config != null)
         {
             if (await BeginConnectToServerAsync(config))
                 GlobalSettings.S.SystemDataProvider.SaveGameDataVersion();
@@ -79,6 +80,9 @@ public sealed partial class StateManager
         // Nobody plays without a profile: the one on this computer is always there.
         await BeginConnectToServerAsync(new ConnectionConfig { CancellationToken = exitCts.Token });
         GlobalSettings.S.SystemDataProvider.SaveGameDataVersion();
+
+        // Whoever tries again means the lobby.
+        LastConnectionConfig = config ?? LastConnectionConfig;
     }
 
     /// <summary>True when the lobby has answered, or the game is played without one.</summary>
