@@ -1,3 +1,4 @@
+using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
@@ -22,6 +23,7 @@ public sealed partial class LeaderboardsWindow : IDynamicScrollViewItemProviderE
     private readonly LeaderboardsItemView itemView;
     private readonly ListEmptyView emptyRowView;
     private readonly SceneObject lbNoData;
+    private readonly Text lbWhy;
 
     [NotCopied]
     private readonly List<IListViewModel> rows = new(15);
@@ -69,10 +71,18 @@ public sealed partial class LeaderboardsWindow : IDynamicScrollViewItemProviderE
             rows.Add(new LeaderboardsItemViewModel(place, player, NameOf(player), IsPlayer(player), scoreIcon));
         }
 
-        lbNoData.SetActive(rows.Count == 1);
+        ShowWhyEmpty();
         if (Leaderboards[selected].CurrentPlayerOutsiderData != null)
             rows.Add(new EmptyViewModel());
         OnItemsUpdated?.Invoke();
+    }
+
+    /// <summary>Whoever names no lobby can only meet himself, and reads how others come here.</summary>
+    private void ShowWhyEmpty()
+    {
+        bool isAlone = rows.Count == 2 && !GlobalSettings.S.Settings.enableRemoteServer;
+        lbNoData.SetActive(isAlone || rows.Count == 1);
+        lbWhy.Value = Localizer.Get(isAlone ? LocKeys.leaderboardsAlone : LocKeys.leaderboardsNoData);
     }
 
     /// <summary>None when the place before brings the same, or no season ends.</summary>
