@@ -6,7 +6,7 @@ namespace Desktop.Map;
 
 /// <summary>
 /// Houses and trees between the eye and what the player has to see lie down, each as a whole, and stand up again when nothing is behind them any more.
-/// A house leaves its plot, a tree nothing.
+/// Where a house lies there is a garden.
 /// </summary>
 internal sealed class LowTown
 {
@@ -30,16 +30,16 @@ internal sealed class LowTown
         for (int i = 0; i < frame.Watched.Count; i++)
         {
             var (middle, radius) = frame.Watched[i];
-            var foot = middle with { Z = -middle.Z };
-            if (!sight.Sees(foot - new Vector3(radius), foot + new Vector3(radius)))
+            var place = middle with { Z = -middle.Z };
+            if (!sight.Sees(place - new Vector3(radius), place + new Vector3(radius)))
                 continue;
-            var way = new Vector2(foot.X - sight.Eye.X, foot.Z - sight.Eye.Z);
-            var aside = way.LengthSquared() > 1 ? Vector2.Normalize(new(-way.Y, way.X)) * radius : default;
+            var across = Vector3.Cross(place - sight.Eye, Vector3.UnitY);
+            var aside = across.LengthSquared() > 1 ? Vector3.Normalize(across) * radius : default;
             int looks = (int)MathF.Ceiling(radius / Step);
             foreach (var tile in tiles)
             {
                 for (int look = -looks; look <= looks; look++)
-                    Find(tile, frame, sight.Eye, new Vector2(foot.X, foot.Z) + (aside * look / looks));
+                    Find(tile, frame, sight.Eye, place + (aside * look / looks));
             }
         }
 
@@ -68,11 +68,11 @@ internal sealed class LowTown
 
     private static void Press(GpuTile tile, int number, float share) => tile.Lower(tile.Obstacles[number], share * share * (3 - (2 * share)));
 
-    private void Find(GpuTile tile, in MapFrame frame, Vector3 eye, Vector2 place)
+    private void Find(GpuTile tile, in MapFrame frame, Vector3 eye, Vector3 place)
     {
         var offset = tile.Offset(frame.Origin);
         found.Clear();
-        tile.Obstacles.FindBetween(eye - offset, place - new Vector2(offset.X, offset.Z), found);
+        tile.Obstacles.FindBetween(eye - offset, place - offset, found);
         foreach (int number in found)
             CollectionsMarshal.GetValueRefOrAddDefault(lying, (tile, number), out _).LastNeeded = frame.Time;
     }

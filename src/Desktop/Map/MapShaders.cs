@@ -15,15 +15,20 @@ internal static class MapShaders
         #version 330
         #define SWATCHES {{(int)Swatch.Count}}
         #define PAVED {{(int)Swatch.Paved}}.0
+        #define EARTH {{(int)Swatch.Earth}}
         #define GARDEN {{(int)Swatch.Garden}}
+        #define PATH {{(int)Swatch.Path}}
+        #define MARKING {{(int)Swatch.Marking}}
         #define ROOF {{(int)Swatch.Roof}}
-        #define BLOSSOM {{(int)Swatch.Blossom}}.0
+        #define LEAF {{(int)Swatch.Leaf}}
+        #define BLOSSOM {{(int)Swatch.Blossom}}
         #define WALL {{(int)Surface.Wall}}.0
         #define SHOPS {{(int)Surface.ShopWall}}.0
         #define LEAVES {{(int)Surface.Leaves}}.0
         #define WATER {{(int)Surface.Water}}.0
         #define LAMP {{(int)Surface.Lamp}}.0
         #define CRYSTAL {{(int)Surface.Crystal}}.0
+        #define BED_EVERY 7.0
         #define CONTACT_REACH {{ContactReach}}.0
         #define LAMP_REACH {{LampReach}}.0
         float luck(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
@@ -58,7 +63,7 @@ internal static class MapShaders
             if (detail.w == LEAVES)
                 place.x += sin(time * 1.3 + pattern.x * 0.2) * 0.06 * max(0.0, place.y - 1.5);
             facing = mix(normal.xyz, vec3(0.0, 1.0, 0.0), lowness);
-            colour = mix(palette[int(detail.x + 0.5)], palette[LYING], lowness);
+            colour = mix(palette[int(detail.x + 0.5)], palette[GARDEN], lowness);
             shade = detail.y / 255.0;
             seed = detail.z;
             surface = detail.w;
@@ -69,26 +74,14 @@ internal static class MapShaders
         }
         """;
 
-    /// <summary>Common to everything that is built from tiles. What lies down sinks into its plot.</summary>
-    public static readonly string Vertex = Names + """
-        #define LYING GARDEN
-        #define SEEN lowness < 1.0
+    /// <summary>Common to everything that is built from tiles. What lies down sinks into its garden.</summary>
+    public static readonly string Vertex = Names + "#define SEEN lowness < 1.0\n" + Corner;
 
-        """ + Corner;
+    /// <summary>A garden comes when its house lies down.</summary>
+    public static readonly string PlotVertex = Names + "#define SEEN lowness > 0.0\n" + Corner;
 
-    /// <summary>A plot comes when its house lies down.</summary>
-    public static readonly string PlotVertex = Names + """
-        #define LYING GARDEN
-        #define SEEN lowness > 0.0
-
-        """ + Corner;
-
-    /// <summary>The shade at the foot of a house becomes the frame of its plot, whose colour stands where others have their luck.</summary>
-    public static readonly string ContactVertex = Names + """
-        #define LYING int(detail.z + 0.5)
-        #define SEEN true
-
-        """ + Corner;
+    /// <summary>The shade at the foot of a house becomes the edge of its garden.</summary>
+    public static readonly string ContactVertex = Names + "#define SEEN true\n" + Corner;
 
     private static readonly string Fragment = Names + """
         in vec3 place;
@@ -142,19 +135,57 @@ internal static class MapShaders
         }
         """;
 
-    /// <summary>A lawn in mown stripes.</summary>
-    public static readonly string Plot = Painted + """
+    /// <summary>
+    /// What grows where houses lie down: a lawn with winding paths and beds of flowers. It hangs on the place alone, so that gardens side by side are one.
+    /// </summary>
+    private const string Garden = """
+        uniform vec3 palette[SWATCHES];
+
+        vec3 garden() {
+            vec2 p = pattern;
+            float pixel = max(fwidth(p.x), fwidth(p.y)) + 0.0001;
+            vec3 light = ambient + sun * 0.7;
+            vec3 c = mix(palette[GARDEN], palette[EARTH], 0.25) * (1.0 + 0.035 * sin(p.x * 0.31 + 2.0 * sin(p.y * 0.17)) * sin(p.y * 0.29));
+
+            // One bed at most in each square. From far away it is a spot of colour.
+            vec2 square = floor(p / BED_EVERY);
+            float chance = luck(square);
+            vec2 off = p - (square + 0.5 + (vec2(luck(square + 3.0), luck(square + 7.0)) - 0.5) * 0.3) * BED_EVERY;
+            float inside = 1.1 + 2.0 * chance - length(off) + 0.3 * sin(off.x * 2.3 + chance * 40.0) * sin(off.y * 2.6);
+            if (chance < 0.42 && inside > -pixel) {
+                vec3 petals = (chance < 0.14 ? palette[BLOSSOM] : chance < 0.28 ? palette[MARKING] : palette[ROOF + 1]) * light;
+                vec2 flower = floor(off / 0.6);
+                vec2 middle = 0.3 + (vec2(luck(flower), luck(flower + 5.0)) - 0.5) * 0.24;
+                float bloom = clamp((0.23 - distance(off - flower * 0.6, middle)) / pixel + 0.5, 0.0, 1.0);
+                bloom = mix(bloom, 0.6, smoothstep(0.15, 0.4, pixel)) * clamp((inside - 0.15) / pixel + 0.5, 0.0, 1.0);
+                c = mix(c, mix(palette[LEAF] * light, petals, bloom), clamp(inside / pixel + 0.5, 0.0, 1.0));
+            }
+
+            // Paths follow the zeros of a field; their distance comes from its slope.
+            vec2 a = vec2(p.x * 0.17 + 1.4 * sin(p.y * 0.071), p.y * 0.15 + 1.6 * sin(p.x * 0.063));
+            vec2 slope = vec2(
+                cos(a.x) * 0.17 + cos(a.y) * 0.101 * cos(p.x * 0.063),
+                cos(a.x) * 0.099 * cos(p.y * 0.071) + cos(a.y) * 0.15);
+            float aside = abs(sin(a.x) + sin(a.y)) / max(length(slope), 0.05);
+            return mix(c, palette[PATH], clamp((0.75 - aside) / pixel + 0.5, 0.0, 1.0));
+        }
+
+        """;
+
+    /// <summary>The gardens of houses that lie down.</summary>
+    public static readonly string Plot = Painted + Garden + """
         void main() {
-            float stripe = clamp((abs(fract(windows.y * 0.25) * 4.0 - 2.0) - 1.0) / (fwidth(windows.y) + 0.0001), -1.0, 1.0);
-            result = vec4(colour * (1.0 + 0.03 * stripe), lying * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye))));
+            result = vec4(garden(), lying * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye))));
         }
         """;
 
-    /// <summary>The shade at the foot of houses, and the frame of their plots.</summary>
-    public static readonly string Contact = Painted + """
+    /// <summary>The shade at the foot of houses, and the soft edge of their gardens.</summary>
+    public static readonly string Contact = Painted + Garden + """
         void main() {
-            float frame = 0.8 * smoothstep(0.24, 0.34, shade);
-            result = vec4(colour * mix(vec3(1.0), ambient + sun * 0.7, lying), mix(shade, frame, lying) * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye))));
+            vec4 c = vec4(colour, shade);
+            if (lying > 0.0)
+                c = mix(c, vec4(garden(), min(shade * 2.3, 1.0)), lying);
+            result = vec4(c.rgb, c.a * (1.0 - smoothstep(120.0, CONTACT_REACH, distance(place, eye))));
         }
         """;
 
@@ -232,7 +263,7 @@ internal static class MapShaders
             #endif
             float light = surface == LEAVES ? max(dot(n, toLight) * 0.58 + 0.42, 0.0) : max(dot(n, toLight) * 0.72 + 0.28, 0.0);
             vec3 lit = c * (ambient * (0.92 + 0.08 * n.y) + sun * (light + 0.12 * (1.0 - min(light, 1.0)))) * shade + shining;
-            if (surface == CRYSTAL || (lamps > 0.0 && mist > 0.0 && swatch == BLOSSOM))
+            if (surface == CRYSTAL || (lamps > 0.0 && mist > 0.0 && swatch == float(BLOSSOM)))
                 lit = c * (0.85 + 0.3 * n.y);
             else if (surface == LAMP)
                 lit = lamps > 0.0 ? glow * 1.25 : c;

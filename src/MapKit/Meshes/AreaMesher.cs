@@ -9,8 +9,7 @@ internal sealed class AreaMesher(TileMesh mesh, EarClipper clipper)
     /// <param name="layer">Where the area belongs.</param>
     /// <param name="rings">The outer ring and its holes.</param>
     /// <param name="look">A vertex that gives height and look.</param>
-    /// <returns>The area's corners.</returns>
-    public Span<MapVertex> Fill(MeshLayer layer, List<List<Vector2>> rings, MapVertex look)
+    public void Fill(MeshLayer layer, List<List<Vector2>> rings, MapVertex look)
     {
         var points = new List<Vector2>();
         var ends = new List<int>();
@@ -21,7 +20,7 @@ internal sealed class AreaMesher(TileMesh mesh, EarClipper clipper)
         }
 
         if (points.Count > MeshPart.MostVertices)
-            return [];
+            return;
         var triangles = clipper.Cut(CollectionsMarshal.AsSpan(points), CollectionsMarshal.AsSpan(ends));
         var part = mesh.Room(layer, points.Count);
         int first = part.VertexCount;
@@ -34,6 +33,5 @@ internal sealed class AreaMesher(TileMesh mesh, EarClipper clipper)
         // Clockwise on the map is the underside for somebody looking down on it.
         for (int i = 0; i < triangles.Count; i += 3)
             part.Triangle(first + triangles[i], first + triangles[i + 2], first + triangles[i + 1]);
-        return part.Vertices[first..];
     }
 }

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace MapKit;
 
 /// <summary>
-/// Builds houses: walls with whole windows, a roof that fits the plan, the soft shade that makes them stand on the ground, and the plot that is left
-/// of them where they lie down.
+/// Builds houses: walls with whole windows, a roof that fits the plan, the soft shade that makes them stand on the ground, and the garden that
+/// is there when they lie down.
 /// </summary>
 internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema schema, float stretch)
 {
@@ -55,14 +55,13 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
             roof.Flat(rings, area > 120 && corners.Count == 4 ? corners : null);
         else
             roof.Pitched(corners, shape, tiles, hasChimney: !isPublic && luck % 3 != 0);
-        var ground = Plan.Of(whole);
         if (bottom == 0)
         {
-            Plot(rings, ground);
-            ContactShade(plan, tiles);
+            areas.Fill(MeshLayer.Plot, rings, Ribbon.Ground(default, Swatch.Garden));
+            ContactShade(plan);
         }
 
-        mesh.AddHouse(ground, ends);
+        mesh.AddHouse(Plan.Of(whole), ends);
     }
 
     /// <summary>Drops corners that lie closer together than a hand's breadth.</summary>
@@ -130,22 +129,9 @@ internal sealed class HouseMesher(TileMesh mesh, AreaMesher areas, TileSchema sc
         }
     }
 
-    /// <summary>A lawn, mown along the house's length.</summary>
-    private void Plot(List<List<Vector2>> rings, Plan ground)
+    private void ContactShade(List<Vector2> plan)
     {
-        var across = Ribbon.Left(ground.Along);
-        foreach (ref var corner in areas.Fill(MeshLayer.Plot, rings, Ribbon.Ground(default, Swatch.Garden)))
-        {
-            float metres = Vector2.Dot(new Vector2(corner.Position.X, corner.Position.Z) - ground.Middle, across);
-            corner.Floor = (short)Math.Clamp(metres * MapVertex.WallScale, short.MinValue, short.MaxValue);
-        }
-    }
-
-    /// <param name="plan">What the shade lies round.</param>
-    /// <param name="frame">Its colour when the house lies.</param>
-    private void ContactShade(List<Vector2> plan, Swatch frame)
-    {
-        var strong = new MapVertex(default, Vector3.UnitY, Swatch.LampPost, ShadeStrength, (byte)frame);
+        var strong = new MapVertex(default, Vector3.UnitY, Swatch.LampPost, ShadeStrength);
         var weak = strong with { Shade = 0 };
         for (int i = 0; i < plan.Count; i++)
         {

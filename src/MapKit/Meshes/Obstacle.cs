@@ -8,9 +8,7 @@ namespace MapKit;
 /// <param name="Corners">All of its meshes.</param>
 public readonly record struct Obstacle(Plan Plan, float Height, params IReadOnlyList<MeshSpan> Corners)
 {
-    /// <summary>Whether it stands in the way of somebody who looks at the ground somewhere.</summary>
-    /// <param name="eye">Above the ground.</param>
-    /// <param name="place">On the ground.</param>
-    public bool Hides(Vector3 eye, Vector2 place) =>
-        Plan.LastCrossing(new(eye.X, eye.Z), place) is { } share && eye.Y * (1 - share) < Height;
+    /// <summary>Whether it stands between an eye and a place below it.</summary>
+    public bool Hides(Vector3 eye, Vector3 place) =>
+        Plan.LastCrossing(new(eye.X, eye.Z), new(place.X, place.Z)) is { } share && float.Lerp(eye.Y, place.Y, share) < Height;
 }

@@ -29,8 +29,8 @@ public sealed class Obstacles
 
     public Obstacle this[int number] => all[number];
 
-    /// <summary>Adds the numbers of all that hide a place on the ground from an eye above it.</summary>
-    public void FindBetween(Vector3 eye, Vector2 place, List<int> found)
+    /// <summary>Adds the numbers of all that hide a place from an eye above it.</summary>
+    public void FindBetween(Vector3 eye, Vector3 place, List<int> found)
     {
         for (int i = 0; i < groups.Count; i++)
         {

@@ -24,7 +24,7 @@ public class ObstaclesTests
         var obstacles = new Obstacles([new(plan, height), new(plan with { Middle = new(500) }, height)]);
         var found = new List<int>();
 
-        obstacles.FindBetween(new(0, 30, 100), new(east, south), found);
+        obstacles.FindBetween(new(0, 30, 100), new(east, 0, south), found);
 
         Assert.Equal(isHidden ? [0] : [], found);
     }

@@ -24,8 +24,11 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     private readonly MapRenderLayer overlayLayer;
     private readonly SceneObject? initialPlayerPositionIndicatorPrefab;
 
-    /// <summary>Metres round the player that no house may hide.</summary>
-    private readonly float playerSightRadius = 15;
+    /// <summary>Metres beside the player that no house may hide.</summary>
+    private readonly float playerSightRadius = 8;
+
+    /// <summary>Metres: whoever is seen from his knees up is seen.</summary>
+    private readonly float kneeHeight = 1.5f;
 
     /// <summary>Metres more round a thing that the player looks at.</summary>
     private readonly float lookedAtMargin = 8;
@@ -90,7 +93,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     public void ListSeen(List<SeenPlace> seen)
     {
         if (!HasSelection)
-            seen.Add(new(PlayerPos, playerSightRadius));
+            seen.Add(new(PlayerPos + Vector3.UnitY * kneeHeight, playerSightRadius));
         foreach (var place in places)
             Add(place);
         Add(portalPlacePoint);
@@ -99,7 +102,7 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
         void Add(PlacePoint? place)
         {
             if (place is { IsAlive: true, IsViewCreated: true, RootVisible: true })
-                seen.Add(new(place.WorldPos, place.Radius + (HasSelection ? lookedAtMargin : 0)));
+                seen.Add(new(place.WorldPos + Vector3.UnitY * kneeHeight, HasSelection ? place.Radius + lookedAtMargin : place.Radius / 2));
         }
     }
 
