@@ -125,6 +125,8 @@ public sealed class Canvas : Component
 
         foreach (var child in rect.ChildList)
             Paint(child, brush);
+        if (control is { HasSoftEnds: true })
+            control.SoftenEnds(canvas, area);
         (brush.Alpha, brush.Gray, brush.IsSolid) = (alpha, gray, isSolid);
         canvas.RestoreToCount(saved);
     }
@@ -169,5 +171,9 @@ public sealed class Canvas : Component
             canvas.ClipPath(brush.ShapeOf(skin, area), SKClipOperation.Intersect, antialias: true);
         else
             canvas.ClipRect(area, SKClipOperation.Intersect, antialias: true);
+        if (!control.HasSoftEnds)
+            return;
+        canvas.SaveLayer(area, null);
+        brush.IsSolid = false;
     }
 }

@@ -166,6 +166,14 @@ public abstract class Control : Graphic, ILayout, IReadsAttributes, IPointerTarg
     /// <summary>Nothing behind its rectangle can be seen.</summary>
     internal virtual bool IsOpaque => skin is { Length: > 0 } && Color.A >= 1 && Theme.Skins.TryGetValue(skin, out var surface) && surface.IsOpaque;
 
+    /// <summary>What is in it fades towards its edges.</summary>
+    internal virtual bool HasSoftEnds => false;
+
+    /// <summary>Takes away from what has been painted of the element and everything in it.</summary>
+    internal virtual void SoftenEnds(SKCanvas canvas, SKRect area)
+    {
+    }
+
     internal void PaintSelf(Brush brush, SKRect area)
     {
         if (skin is { Length: > 0 })

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace SceneEngine;
 
@@ -41,6 +42,9 @@ public sealed class ScrollView : Control
     public bool Horizontal { get; set; }
 
     public bool Vertical { get; set; } = true;
+
+    /// <summary>Over so many units the content fades at an end behind which it goes on; 0 cuts it there.</summary>
+    public float Fade { get; set; }
 
     /// <summary>How much of the finger's way the content goes along with beyond its ends.</summary>
     public float Elasticity { get; set; } = 0.5f;
@@ -145,8 +149,34 @@ public sealed class ScrollView : Control
         }
     }
 
+    internal override bool HasSoftEnds => Fade > 0 && ((Horizontal && Measure(0).Hidden > 0) || (Vertical && Measure(1).Hidden > 0));
+
+    internal override void SoftenEnds(SKCanvas canvas, SKRect area)
+    {
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (!Moves(axis))
+                continue;
+            var (before, hidden) = Measure(axis);
+            var (low, high) = axis == 0 ? (new SKPoint(area.Left, 0), new SKPoint(area.Right, 0)) : (new SKPoint(0, area.Bottom), new SKPoint(0, area.Top));
+            Soften(canvas, area, low, high, before);
+            Soften(canvas, area, high, low, hidden - before);
+        }
+    }
+
     protected override Vector2 MeasureContent(float available) =>
         Content == null ? Vector2.Zero : LayoutRules.Measure(Content, available);
+
+    /// <summary>Fades from one end towards the other one, as far as anything is hidden there.</summary>
+    private void Soften(SKCanvas canvas, SKRect area, SKPoint end, SKPoint other, float hidden)
+    {
+        float share = Math.Min(hidden, Fade) / SKPoint.Distance(end, other);
+        if (share <= 0)
+            return;
+        using var shader = SKShader.CreateLinearGradient(end, other, [SKColors.Transparent, SKColors.Black], [0, share], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstIn };
+        canvas.DrawRect(area, paint);
+    }
 
     private bool Moves(int axis) => axis == 0 ? Horizontal : Vertical;
 

@@ -24,7 +24,7 @@ public sealed class AdsGiftController : MapIcon
             return;
         var left = Client.S.Profile.GetAdsGiftTimeLeft();
         lbTimer.Owner.SetActive(left > TimeSpan.Zero);
-        lbTimer.Value = FormatUtils.FormatTimerDynamicShort((float)left.TotalSeconds);
+        lbTimer.Value = FormatUtils.FormatTimerOneUnit((float)left.TotalSeconds);
         badge.UpdateView(gift!.Slots.Count(x => !x.IsRewarded));
     }
 

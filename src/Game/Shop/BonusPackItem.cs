@@ -20,7 +20,7 @@ public sealed class BonusPackItem : Component
         double? left = BonusPacksConroller.GetSecondsLeft(pack);
         lbTimer.Owner.SetActive(left != null);
         if (left is { } seconds)
-            lbTimer.Value = FormatUtils.FormatTimerDynamicShort((float)Math.Max(0, seconds));
+            lbTimer.Value = FormatUtils.FormatTimerOneUnit((float)Math.Max(0, seconds));
     }
 
     public void OnClick()

@@ -17,6 +17,9 @@ public class FormatUtilsTests
 
         // Without texts the units are missing, and nothing else.
         Assert.Equal(
+            ["59:59", "2\u00a0", "24\u00a0", "2\u00a0"],
+            new[] { 3599f, 5400, 86000, 130000 }.Select(FormatUtils.FormatTimerOneUnit));
+        Assert.Equal(
             ["01 00", "1 01", "1 00:00:00", "2 ", "1  30 ", "1.5 ", "0 "],
             [
                 FormatUtils.FormatTimerDynamicShort(3600), FormatUtils.FormatTimerDynamicShort(90000), FormatUtils.FormatTimerDHHMMSS(86400),

@@ -51,6 +51,14 @@ public static class FormatUtils
         var t => $"{t / Day}{Word(LocKeys.daysShort)} {t % Day / Hour:00}{Word(LocKeys.hoursShort)}",
     };
 
+    /// <summary>One unit, to be read under an icon: 07:30, 23 h or 2 d. Hours and days are the nearest ones.</summary>
+    public static string FormatTimerOneUnit(float seconds) => Whole(seconds) switch
+    {
+        < Hour and var t => FormatTimerMMSS(t),
+        < Day and var t => $"{(t + Hour / 2) / Hour}\u00a0{Word(LocKeys.hoursShort)}",
+        var t => $"{(t + Day / 2) / Day}\u00a0{Word(LocKeys.daysShort)}",
+    };
+
     /// <summary>1 hour 30 minutes, in words.</summary>
     public static string FormatTimerFull(float seconds)
     {

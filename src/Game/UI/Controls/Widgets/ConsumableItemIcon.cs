@@ -62,7 +62,7 @@ public sealed class ConsumableItemIcon : Component
         else
         {
             float seconds = (float)new TimeSpan(info.EndActionTimeUTC - GameplayTime.UtcTicks).TotalSeconds;
-            (lbTimer.Value, timer) = (FormatUtils.FormatTimerDynamicShort(MathF.Max(0, seconds)), seconds > 0 ? seconds : -1);
+            (lbTimer.Value, timer) = (FormatUtils.FormatTimerOneUnit(MathF.Max(0, seconds)), seconds > 0 ? seconds : -1);
         }
     }
 
