@@ -13,6 +13,13 @@ public sealed partial class PetView
     private readonly float distanceToPointGround = 3;
     private readonly float distanceToPointStoneWorld = 0.25f;
 
+    /// <summary>It runs on the ground and floats in the stone world.</summary>
+    private readonly Dictionary<MapLayerType, PetMovementData> petMovementDataDictionary = new()
+    {
+        [MapLayerType.Ground] = new(TimeLerping: 0.6f, SpeedTimeRatio: 1, TimeLerpingFactorDigMove: 1.5f, TimeLerpingFactorAfterDigMove: 0.45f),
+        [MapLayerType.StoneWorld] = new(TimeLerping: 0.5f, SpeedTimeRatio: 0.8f, TimeLerpingFactorDigMove: 1.8f, TimeLerpingFactorAfterDigMove: 0.4f),
+    };
+
     private float timer;
     private float diggingCoolDown;
     private Vector3 itemSpawnPos;
@@ -27,6 +34,9 @@ public sealed partial class PetView
 
     /// <summary>So near to its place it stands.</summary>
     public float GetDistancePoint() => IsInStoneWorld ? distanceToPointStoneWorld : distanceToPointGround;
+
+    /// <summary>How it moves in the world where the player is.</summary>
+    public PetMovementData GetMovementTime() => petMovementDataDictionary[IsInStoneWorld ? MapLayerType.StoneWorld : MapLayerType.Ground];
 
     public void SetDigCoolDown()
     {

@@ -34,9 +34,6 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
     [NotCopied]
     private CreatureParams creature;
 
-    /// <summary>Where the avatar stood before it went to the creature.</summary>
-    private Vector3? characterBasePosition;
-
     private static CatchParameters Rules => GlobalSettings.S.CatchParameters;
 
     private bool IsExorcism => creatureMode is MapCreatureMode.Exorcism or MapCreatureMode.ExorcismGlobalEvent;
@@ -101,20 +98,11 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
     /// <summary>The avatar comes and stands beside the creature.</summary>
     public override void OnAfterZoomIn()
     {
-        characterBasePosition = null;
-        if (TutorialManager.TutorialActive || !IsInRange || View is not { } view || CharacterViewController.S is not { } avatar)
-            return;
-        characterBasePosition = avatar.CurrentPosition;
-        avatar.DoLocalInstantMovementAndRotation(view.GetAddObjectPosition(), SelectedPlace!.WorldPos, showCharacter: true);
+        if (!TutorialManager.TutorialActive && IsInRange && View is { } view)
+            CharacterViewController.S?.DoLocalInstantMovementAndRotation(view.GetAddObjectPosition(), SelectedPlace!.WorldPos, showCharacter: true);
     }
 
-    public override void OnBeforeZoomOut()
-    {
-        if (characterBasePosition is not { } place)
-            return;
-        characterBasePosition = null;
-        CharacterViewController.S?.DoLocalInstantMovementAndRotation(place, null, showCharacter: false);
-    }
+    public override void OnBeforeZoomOut() => CharacterViewController.S?.UpdateVisibility();
 
     public override void OnBeforeClose()
     {

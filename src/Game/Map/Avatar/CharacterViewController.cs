@@ -90,8 +90,10 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
         UpdateVisibility();
     }
 
+    /// <summary>Who stood beside something goes back to his place.</summary>
     public void UpdateVisibility()
     {
+        characterRef.LocalPosition = Vector3.Zero;
         radarView.SetRadarVisible(IsVisible);
         characterRef.Owner.SetActive(IsVisible);
     }
@@ -115,12 +117,10 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
         return view;
     }
 
-    /// <summary>Stands at a place of the scene, for as long as a panel shows something there.</summary>
+    /// <summary>The figure stands elsewhere in the scene until the next <see cref="UpdateVisibility"/>. The player has gone nowhere.</summary>
     public void DoLocalInstantMovementAndRotation(Vector3 position, Vector3? creaturePos, bool showCharacter)
     {
-        canMoving = true;
-        S_OnAfterLocationChanged(Coordinates.convertVectorToCoordinates(position), MovementType.Instant);
-        canMoving = false;
+        characterRef.Position = position;
         if (creaturePos is { } creature && showCharacter)
             characterRef.LookAt(creature with { Y = characterRef.Position.Y });
         characterRef.Owner.SetActive(showCharacter);
@@ -186,17 +186,20 @@ public sealed partial class CharacterViewController : Singleton<CharacterViewCon
             return;
         var item = ClientProfile.S.Items.FindInEffect(ConsumableItemType.MagicGlove, GameplayTime.UtcTicks);
         var data = StaticData.S.ConsumableItems.FirstOrDefault(item);
-        var glove = data.ActiveInCurrentWorld() ? data?.MagicGlove : null;
+        var glove = data.ActiveInCurrentWorld() ? data!.Get<MagicGloveItemData>() : null;
         if (!force && glove == currentGlove)
             return;
         currentGlove = glove;
         characterRef.DestroyAllChildren();
         if (GlobalSettings.S.LoadMapGlove(glove?.PrefabName is { Length: > 0 } name ? name : commonGlovePrefabName) is not { } template)
             return;
-        var hand = template.Instantiate(characterRef);
-        hand.ResetPRS();
-        hand.AddComponent<FloatingGlove>();
-        hand.SetActive(true);
+        var hand = new SceneObject("hand", characterRef);
+        hand.AddComponent<CompassDirection>();
+        var worn = template.Instantiate(hand.Node);
+        worn.ResetPRS();
+        worn.AddComponent<FloatingGlove>();
+        worn.SetActive(true);
+        UpdateRotationMode();
     }
 
     /// <summary>A glove that follows the device turns by itself; everybody else looks where he goes.</summary>

@@ -1,17 +1,13 @@
-using LibCore.Running;
 using OrvikClient.Figures;
 using OrvikClient.Helpers;
 
 namespace OrvikClient.Map;
 
-/// <summary>Turns softly to where the compass points, or without one to where the camera looks. A desktop computer's compass points north.</summary>
+/// <summary>Turns softly to where the camera looks; a computer has no compass that knows better.</summary>
 public sealed class CompassDirection : Component, ICharacterRotation
 {
     private const float NearlyThere = 1;
 
-    private static readonly PerGame<bool> ForceCompassUsage = new(() => false);
-
-    private readonly Node rotationRoot;
 
     /// <summary>Degrees a second.</summary>
     private readonly float maxRotSpeedDeg = 30;
@@ -39,22 +35,19 @@ public sealed class CompassDirection : Component, ICharacterRotation
         }
     }
 
-    /// <summary>For all of them, as the player follows the device or not.</summary>
-    public static void ChangeCompassUsage(bool enable) => ForceCompassUsage.Value = enable;
-
     protected override void OnUpdate()
     {
         if (externalRotationEnabled || MapEnvironmentController.S is not { } rig)
             return;
 
         // Directions are averaged and not their degrees: between 350 and 10 lies north.
-        var heading = ForceCompassUsage.Value ? Vector3.UnitZ : rig.MainCamera.Node.Forward with { Y = 0 };
+        var heading = rig.MainCamera.Node.Forward with { Y = 0 };
         buffer ??= new MeanAverageVec(smoothBuffer, heading);
         buffer.AddSample(Vector3.Normalize(heading));
         var target = Rotation.Look(buffer.Get());
-        if (!isRotating && Rotation.Angle(rotationRoot.Rotation, target) < minMoveAngle)
+        if (!isRotating && Rotation.Angle(Node.Rotation, target) < minMoveAngle)
             return;
-        rotationRoot.Rotation = Rotation.Towards(rotationRoot.Rotation, target, maxRotSpeedDeg * Frame.Delta);
-        isRotating = Rotation.Angle(rotationRoot.Rotation, target) >= NearlyThere;
+        Node.Rotation = Rotation.Towards(Node.Rotation, target, maxRotSpeedDeg * Frame.Delta);
+        isRotating = Rotation.Angle(Node.Rotation, target) >= NearlyThere;
     }
 }

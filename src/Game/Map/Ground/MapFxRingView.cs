@@ -2,21 +2,19 @@ using OrvikClient.Helpers;
 
 namespace OrvikClient.Map;
 
-/// <summary>A ring of sparks that turns round the player as far away as he can catch.</summary>
+/// <summary>A ring of fires that run round the player as far away as he can catch.</summary>
 public sealed class MapFxRingView : Component
 {
     /// <summary>What turns.</summary>
     private readonly Node RootCenter;
 
-    /// <summary>What stands on the ring, before or behind the middle.</summary>
-    private readonly Node[] RadiusPoint = [];
-
-    private readonly ParticleSystem[] fireRing = [];
-
     /// <summary>Degrees a second.</summary>
     private readonly float SpeedRotation = 50;
 
-    private float radiusRotation = 10;
+    [NotCopied]
+    private ParticleSystem[] fireRing = [];
+
+    private float radiusRotation;
     private bool active;
 
     public float RadiusRotation
@@ -27,8 +25,8 @@ public sealed class MapFxRingView : Component
             if (radiusRotation == value)
                 return;
             radiusRotation = value;
-            foreach (var point in RadiusPoint)
-                point.SetZ(point.LocalPosition.Z > 0 ? value : -value);
+            foreach (var fire in fireRing)
+                fire.Node.SetZ(fire.Node.LocalPosition.Z > 0 ? value : -value);
         }
     }
 
@@ -45,6 +43,8 @@ public sealed class MapFxRingView : Component
         foreach (var system in fireRing)
             system.StopEmitting();
     }
+
+    protected override void OnCreate() => fireRing = [.. Owner.GetComponentsInChildren<ParticleSystem>(includeInactive: true)];
 
     protected override void OnLateUpdate()
     {

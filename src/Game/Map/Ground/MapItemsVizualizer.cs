@@ -68,7 +68,7 @@ public sealed class MapItemsVizualizer : Singleton<MapItemsVizualizer>
             catchBaitFx = catchBaitFxPrefab?.Instantiate(Node);
         if (!catchBaitFx.IsAlive())
             return;
-        float radius = StaticData.S.ConsumableItems.FirstOrDefault(bait)?.CatchBait?.MaxSpawnRadius ?? initialRadius;
+        float radius = StaticData.S.ConsumableItems.FirstOrDefault(bait)?.Get<CatchBaitItemData>()?.MaxSpawnRadius ?? initialRadius;
         catchBaitFx.Node.SetLocalScale(radius / initialRadius);
         catchBaitFx.Play();
     }

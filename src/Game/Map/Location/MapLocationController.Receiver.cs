@@ -31,7 +31,6 @@ public sealed partial class MapLocationController
                 return;
             ClientSettings.IsGPSLocationMode.Value = value;
             locationManager.LocationUpdateEnabled = value;
-            CompassDirection.ChangeCompassUsage(value);
             if (value)
             {
                 RestartMoving();
@@ -95,11 +94,7 @@ public sealed partial class MapLocationController
 
     public void Debug_SetStatus(LocationManager.ServiceStatus serviceStatus) => LocationManager_OnGPSStateChanged(serviceStatus);
 
-    private void FollowReceiver()
-    {
-        locationManager.LocationUpdateEnabled = IsGPSLocationMode;
-        CompassDirection.ChangeCompassUsage(IsGPSLocationMode);
-    }
+    private void FollowReceiver() => locationManager.LocationUpdateEnabled = IsGPSLocationMode;
 
     private void LocationManager_OnLocationChanged(Coordinates? c)
     {
