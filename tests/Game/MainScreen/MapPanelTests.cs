@@ -55,6 +55,17 @@ public class MapPanelTests
     });
 
     [Fact]
+    public void Whoever_looks_at_a_creature_has_gone_nowhere() => MapGame.Run(map =>
+    {
+        var creature = Visit<MapCreatureInfo>(map).WorldPos;
+        Assert.Equal(12, Vector3.Distance(map.Location.ActualPosition!.convertCoordinateToVector(0), creature), 0.1f);
+        Assert.InRange(Vector3.Distance(map.Avatar.CharacterRef.Position, creature), 1, 9);
+        WindowManager.S.OnBackButtonPressed();
+        map.Stage.Seconds(1);
+        Assert.Equal(map.Avatar.CurrentPosition, map.Avatar.CharacterRef.Position);
+    });
+
+    [Fact]
     public void The_back_key_closes_a_panel_unless_a_creature_is_being_caught() => MapGame.Run(map =>
     {
         Visit<MapCreatureInfo>(map);

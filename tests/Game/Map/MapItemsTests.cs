@@ -1,3 +1,4 @@
+using OrvikClient.App;
 using OrvikClient.Figures;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
@@ -152,11 +153,16 @@ public class MapItemsTests
     });
 
     [Fact]
-    public void The_portal_stays_near_the_player() => MapGame.Run(map =>
+    public void The_portal_keeps_its_place_until_the_player_leaves_it_behind() => MapGame.Run(map =>
     {
         Jump(map, new Vector3(50, 0, 0));
         map.Stage.Seconds(1.5f);
+        var place = FindPortal()!.Node.Position;
+        map.Finish(StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { SetMapLayer = MapLayerType.StoneWorld }));
+        map.Finish(StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { SetMapLayer = MapLayerType.Ground }));
+        map.Stage.Seconds(1.5f);
         var portal = FindPortal()!;
+        Assert.InRange(Vector3.Distance(place, portal.Node.Position), 0, 0.1f);
         var reach = StaticData.S.Portals.Values.First(x => x.VisibleInMapLayerType == MapLayerType.Ground);
         Assert.InRange(Vector3.Distance(portal.Node.Position, MapPlaceManager.PlayerPos), 0, reach.MaxVisibleDistance + 25);
 

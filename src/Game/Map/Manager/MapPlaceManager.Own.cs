@@ -1,3 +1,4 @@
+using LibCore.Running;
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Helpers;
@@ -10,6 +11,12 @@ namespace OrvikClient.Map;
 /// <content>What the rules' map does not know of: the portal, who waits for a delivery, finds of the pet, and the things of the first steps.</content>
 public sealed partial class MapPlaceManager
 {
+    /// <summary>Metres round the portal that other things leave free.</summary>
+    private const float PortalRoom = 8;
+
+    /// <summary>Where each world's portal was last. It stays there while the player catches and fights, and until he leaves it behind.</summary>
+    private static readonly PerGame<Dictionary<MapLayerType, Coordinates>> PortalPlaces = new(() => []);
+
     /// <summary>Degrees to both sides of the camera's direction within which a receiver waits.</summary>
     private readonly Range deliveryReceiverSectorAngleRange = new(-15, 15);
 
@@ -43,12 +50,26 @@ public sealed partial class MapPlaceManager
         var data = CurrentPortal;
         if (data?.VisibleInMapLayerType != CurrentLayer)
             data = StaticData.S.Portals.Values.FirstOrDefault(x => x.VisibleInMapLayerType == CurrentLayer);
-        else if (GroundDistance(portalPlacePoint!.WorldPos, characterPos) <= data.MaxVisibleDistance)
+        else if (!IsLeftBehind(portalPlacePoint!.WorldPos, data, characterPos))
             return;
         if (data == null)
             return;
         DestroyCurrentPortal();
-        portalPlacePoint = Put(new MapPortalInfo { DataRef = data.DataId }, GetNewPortalPos(data, characterPos));
+        var known = PortalPlaces.Value.GetValueOrDefault(CurrentLayer)?.convertCoordinateToVector(0);
+        if (known is not { } place || IsLeftBehind(place, data, characterPos))
+        {
+            if (Map3D.S is { IsTownThere: false })
+            {
+                // Nobody knows yet where the houses are.
+                portalSpawnTime = Frame.Time;
+                return;
+            }
+
+            place = GetNewPortalPos(data, characterPos);
+            PortalPlaces.Value[CurrentLayer] = Coordinates.convertVectorToCoordinates(place);
+        }
+
+        portalPlacePoint = Put(new MapPortalInfo { DataRef = data.DataId }, place);
     }
 
     /// <summary>The player has made a step: a portal left behind closes, and another one opens when he stands.</summary>
@@ -56,7 +77,7 @@ public sealed partial class MapPlaceManager
     {
         if (TutorialManager.TutorialActive)
             return;
-        if (CurrentPortal is { } data && GroundDistance(portalPlacePoint!.WorldPos, PlayerPos) > data.MaxVisibleDistance)
+        if (CurrentPortal is { } data && IsLeftBehind(portalPlacePoint!.WorldPos, data, PlayerPos))
             DestroyCurrentPortal();
         portalSpawnTime = Frame.Time + portalSpawnTimeSec;
     }
@@ -120,6 +141,14 @@ public sealed partial class MapPlaceManager
             ? template
             : null;
 
+    /// <summary>A portal that the player sees stays, however far he has gone.</summary>
+    private static bool IsLeftBehind(Vector3 portal, PortalData data, Vector3 characterPos)
+    {
+        float distance = GroundDistance(portal, characterPos);
+        return distance > StaticData.S.Settings.MaxVisibleDistance
+            || (distance > data.MaxVisibleDistance && !MapEnvironmentController.S.MainCamera.PointInFrustum(portal));
+    }
+
     private static PlacePoint Put(MapItemInfo info, Vector3 position)
     {
         info.PositionIndex = -1;
@@ -137,13 +166,12 @@ public sealed partial class MapPlaceManager
         return place;
     }
 
-    /// <summary>A portal that something new stands too close to opens elsewhere.</summary>
-    private void FreeCurrentPortal()
+    /// <summary>What would stand in the portal stands beside it.</summary>
+    private Vector3 BesidePortal(Vector3 pos)
     {
-        if (portalPlacePoint is not { } portal || portal == SelectedPlace || !IsCrowded(portal.WorldPos, places.Select(x => x.WorldPos)))
-            return;
-        DestroyCurrentPortal();
-        TryUpdateCurrentPortal(PlayerPos);
+        if (portalPlacePoint is not { } portal || GroundDistance(pos, portal.WorldPos) is var distance && distance >= PortalRoom)
+            return pos;
+        return portal.WorldPos + (distance > 0.1f ? (pos - portal.WorldPos) / distance : Vector3.UnitX) * PortalRoom;
     }
 
     private void DestroyCurrentPortal()

@@ -106,7 +106,6 @@ public sealed partial class MapPlaceManager
             frameStart = Frame.RealTime;
         }
 
-        FreeCurrentPortal();
         IsUpdatingCreatures = false;
         window.OrNone()?.HideMapLoadingBanner();
         if (TutorialHintType.MapLoadedEventPosted.IsCompleted())
@@ -135,7 +134,7 @@ public sealed partial class MapPlaceManager
             var settings = StaticData.S.Settings;
             int reach = item.ShouldBeHiddenOutsideOfVisibilityArea ? settings.MaxVisibleDistance : settings.MaxSearchDistance;
             if (item.CanCreateView && IsOpenHere(item) && GroundDistance(PlayerPos, pos) <= reach)
-                found[item.Id] = (item, FindRoom(pos));
+                found[item.Id] = (item, FindRoom(BesidePortal(pos)));
         }
     }
 
