@@ -74,9 +74,9 @@ public sealed class BattleDesc
         PlayerBattlePower = PlayerCreatures.Sum(x => x.CurrentBattlePower);
     }
 
-    /// <summary>Enemies without a person behind them are known by their leader.</summary>
+    /// <summary>Enemies without a person behind them are known by their leader, or by the first of those who have none.</summary>
     public CreatureData? FindLeader() =>
-        EnemyCreatures?.FirstOrDefault(static x => x.IsLeader) is { } leader ? StaticData.S.Creatures.GetValueOrDefault(leader.DataRef) : null;
+        EnemyCreatures?.MaxBy(static x => x.IsLeader) is { } leader ? StaticData.S.Creatures.GetValueOrDefault(leader.DataRef) : null;
 
     public override string ToString()
     {

@@ -84,7 +84,7 @@ public sealed class BossBattleWindow : PopupWindow
         battle.EnemyCreatures = enemyCreatures;
         battle.BossBattleDataId = args.BattleType == BattleType.BossBattle ? args.Data.DataId : null;
         battle.POIType = args.BattleType == BattleType.PointOfInterestBossBattle ? args.POIType : null;
-        if (await Client.S.Profile.BeginBossBattleAsync(args.Data.DataId))
+        if (await StateManager.CanBattleAsync(battle) && await Client.S.Profile.BeginBossBattleAsync(args.Data.DataId))
             StateManager.S.SwitchToBattleAsync(battle).RunInParrallel(configureAwait: true);
     }
 

@@ -58,7 +58,7 @@ public sealed class CampaignBattleWindow : CampaignMissionWindowBase
         battle.EnemyName = DataProtection.Encrypt(data.LocEnemyName);
         battle.EnemyBattlePower = EnemyTeamPower;
         battle.EnemyCreatures = enemyCreatures;
-        if (!await Client.S.Profile.BeginMissionBattleAsync(curCampaingType, data.ToDesc()))
+        if (!await StateManager.CanBattleAsync(battle) || !await Client.S.Profile.BeginMissionBattleAsync(curCampaingType, data.ToDesc()))
             return false;
         StateManager.S.SwitchToBattleAsync(battle).RunInParrallel(configureAwait: true);
         return true;

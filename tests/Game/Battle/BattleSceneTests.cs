@@ -135,6 +135,12 @@ public class BattleSceneTests
         var mine = player.BeginAim();
         var tasks = BattleGame.Battle.TaskManager;
         int[] health = ReadHealth();
+
+        // Whoever has pressed its hint away is told again why nothing moves.
+        BattleWindow.S.ShowAimingHint(mine);
+        TutorialOverlay.S.HideAllHints();
+        player.Stage.Frames(2);
+        Assert.True(TutorialOverlay.S.HasHintsVisible);
         player.Stage.Seconds(UltimateTarget.S.AutoattackWaitPeriod - 0.5f);
         Assert.Equal(health, ReadHealth());
         Assert.Equal(mine, UltimateTarget.S.OwnerCreature);

@@ -77,6 +77,46 @@ public class FightTests
     });
 
     [Fact]
+    public void A_stun_right_after_an_ultimate_ability_leaves_the_creature_its_size() => FightGame.Run(game =>
+    {
+        FightGame.Teach(new AttackEffectData { DamageMult = 1 });
+        game.Begin([Nimbram], [Nimbram]);
+        var (mine, tasks) = (game.Mine, game.Fight.TaskManager);
+        Assert.True(game.Fight.Ultimates.BeginAim(mine));
+        Assert.True(game.Fight.Ultimates.StrikeAlone());
+        while (tasks.LastActiveTask != null)
+            game.Battle.Step();
+        Assert.True(mine.Node.LocalScale.X > 1);
+        tasks.PlayAttack(mine.UltimateAbility!, mine, [new([game.Theirs], 0)], game.Theirs.Node.Position);
+        mine.AddBuff(mine.UltimateAbility!, new StunEffectData(), EffectType.Stun, 0, 1);
+        game.Seconds(2);
+        Assert.Equal(1, mine.Node.LocalScale.X, 0.01f);
+    });
+
+    [Fact]
+    public void An_enemys_series_of_hits_waits_while_the_player_aims() => FightGame.Run(game =>
+    {
+        const float pause = 1;
+        FightGame.Teach(new AttackEffectData { DamageMult = 1 });
+        game.Begin([Nimbram], [Nimbram]);
+        var (mine, theirs) = (game.Mine, game.Theirs);
+        BattleTaskCtx.TargetSet[] hits = [new([mine], 0), new([mine], pause), new([mine], pause)];
+        game.Fight.TaskManager.PlayAttack(theirs.UltimateAbility!, theirs, hits, mine.Node.Position);
+        while (mine.CurrentHp == mine.MaxHp)
+            game.Battle.Step();
+        int health = mine.CurrentHp;
+        Assert.True(game.Fight.Ultimates.BeginAim(mine));
+        game.Seconds(5);
+        game.Fight.Ultimates.EndAim();
+        game.Seconds(pause / 2);
+        Assert.Equal(health, mine.CurrentHp);
+        game.Seconds(pause);
+        Assert.Equal(health - 100, mine.CurrentHp);
+        game.Seconds(pause);
+        Assert.Equal(health - 200, mine.CurrentHp);
+    });
+
+    [Fact]
     public void Whoever_taunts_draws_all_but_ultimate_abilities() => FightGame.Run(game =>
     {
         FightGame.Teach(new AttackEffectData());

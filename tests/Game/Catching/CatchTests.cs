@@ -123,6 +123,29 @@ public class CatchTests
     });
 
     [Fact]
+    public void One_bomb_follows_the_other_and_none_is_wasted() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        player.WaitFor(StepType.Catch);
+        player.Stage.Frames(2);
+        var catching = CatchGame.Catch;
+        AbilityInstance[] bombs = [catching.FreezeAbility, catching.MagicAbility];
+        for (int presses = 0; presses < 2; presses++)
+        {
+            catching.DoFreezeAbility();
+            catching.DoMagicAbility();
+        }
+
+        player.Stage.Until(() =>
+        {
+            catching.RotateCameraToCreature();
+            return bombs.All(static x => !x.IsUnderWay);
+        });
+        Assert.All(bombs, static x => Assert.Equal(1, x.SpentCount));
+        Assert.Equal(catching.HpMaxValue - bombs.Sum(static x => x.Data.effectValue), catching.HpValue);
+    });
+
+    [Fact]
     public void The_wheel_of_elements_turns_once_for_each_change_and_shoots_while_it_is_held() => TestGame.Run(game =>
     {
         using var player = CatchGame.Begin(game);

@@ -39,16 +39,21 @@ public sealed partial class StateManager
         TopPanelOverlay.S?.ReportLoadCompleted();
     });
 
+    /// <summary>Whether there can be such a battle; if not, the player is told. Whoever takes something for a battle asks first.</summary>
+    public static async Task<bool> CanBattleAsync(BattleDesc battleDesc)
+    {
+        if (BattleTeamPlacer.CanFight(battleDesc))
+            return true;
+        Log.LogError($"Nobody to fight in {battleDesc}");
+        await GameManager.TellAsync("Battle/CannotBegin", "");
+        return false;
+    }
+
     /// <summary>A side without anybody who can fight gets no battle, and the map stays.</summary>
     public async Task SwitchToBattleAsync(BattleDesc battleDesc)
     {
-        if (!BattleTeamPlacer.CanFight(battleDesc))
-        {
-            Log.LogError($"Nobody to fight in {battleDesc}");
-            await GameManager.TellAsync("Battle/CannotBegin", "");
+        if (!await CanBattleAsync(battleDesc))
             return;
-        }
-
         await SwitchStateAsync(GameState.Battle, async () =>
         {
             await UnloadGlobalMapAsync(FullscreenType.Battle);

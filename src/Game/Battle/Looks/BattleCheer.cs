@@ -7,64 +7,91 @@ using OrvikClient.Platform;
 namespace OrvikClient.Battle;
 
 /// <summary>
-/// Celebrates a won battle until its result is shown: the camera comes nearer, and one after the other the winners turn to the player, leap and
-/// gather for the last picture.
+/// Celebrates a won battle until its result is shown: the player and his creatures leap together for the last picture, one after the other, and
+/// the camera comes to them.
 /// </summary>
 public sealed class BattleCheer : Component
 {
-    /// <summary>Between two winners, and for the way of each.</summary>
-    private const float TurnSeconds = 0.6f;
-    private const float CameraSeconds = 3;
+    /// <summary>Between two leaps, and for each.</summary>
+    private const float LeapSeconds = 0.6f;
+    private const float CameraSeconds = 1.8f;
+
+    /// <summary>Stand beside each other on an upright screen; if there are more, the player stands before his creatures.</summary>
+    private const int MostInRow = 3;
 
     private readonly ParticleFx? starsPrefab;
     private readonly ParticleFx? confettiPrefab;
     private readonly AudioClip? sound;
     private readonly float fxScale = 9;
 
-    /// <summary>The share of its way to the winners that the camera goes.</summary>
-    private readonly float nearer = 0.15f;
-
-    /// <summary>Between two of them in the last picture, and the share of their depth that they keep there.</summary>
+    /// <summary>Between two in the last picture, and what it shows at least: wings at both sides, and all of them above the words.</summary>
     private readonly float room = 17;
-    private readonly float depth = 0.5f;
+    private readonly float wings = 28;
+    private readonly float height = 50;
 
-    /// <summary>So far above the ground there the camera looks.</summary>
-    private readonly float height = 12;
+    /// <summary>How far the player stands before a full row.</summary>
+    private readonly float front = 20;
+
+    /// <summary>Degrees from which the camera looks down on them, and how far above the ground.</summary>
+    private readonly float tilt = 22;
+    private readonly float middleHeight = 12;
 
     private Vector3 middle;
 
     /// <summary>Right after the last blow.</summary>
-    /// <param name="winners">As they stand, from the left to the right.</param>
+    /// <param name="winner">With those of his creatures who still stand.</param>
     /// <param name="camera">What the player sees them by.</param>
-    public void Begin(IReadOnlyList<BattleCreature> winners, Node camera)
+    public void Begin(BattlePlayer winner, Camera camera)
     {
         SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, sound);
-        if (winners.Count == 0)
+        var (creatures, person) = (winner.Creatures, winner.CharacterView);
+        if (creatures.Count == 0)
             return;
-        middle = winners.Aggregate(Vector3.Zero, static (sum, x) => sum + x.Node.Position) / winners.Count;
-        var (goal, place) = (middle + new Vector3(0, height, 0), Vector3.Lerp(camera.Position, middle, nearer));
-        camera.MoveToWorld(place, CameraSeconds).Eased(Ease.InOutSine);
-        camera.TurnTo(Rotation.Look(goal - place), CameraSeconds).Eased(Ease.InOutSine);
-        for (int i = 0; i < winners.Count; i++)
+        middle = creatures.Aggregate(Vector3.Zero, static (sum, x) => sum + x.Node.Position) / creatures.Count;
+        bool isPersonInRow = person != null && (creatures.Count < MostInRow || Engine.Screen.IsBroad);
+        int inRow = creatures.Count + (isPersonInRow ? 1 : 0);
+        var turn = Rotation.FromEuler(tilt, camera.Node.Euler.Y, 0);
+        float view = 2 * MathF.Tan(camera.FieldOfView * Rotation.ToRadians / 2);
+        float distance = Math.Max(height, (room * (inRow - 1) + wings) / camera.Aspect) / view;
+        var eye = middle + Vector3.UnitY * middleHeight - Vector3.Transform(Vector3.UnitZ, turn) * distance;
+        var right = camera.Node.Right;
+        if (person != null)
         {
-            var away = winners[i].Node.Position - middle;
-            away = (away - camera.Right * Vector3.Dot(away, camera.Right)) * depth + camera.Right * (room * (i - (winners.Count - 1) / 2f));
-            StartRoutine(Leap(winners[i], middle + away, camera, TurnSeconds * (i + 1)));
+            var place = isPersonInRow ? Place(0) : middle - right * (room / 2) + Vector3.Normalize((eye - middle) with { Y = 0 }) * front;
+            person.Node.MoveToWorld(place, LeapSeconds).Eased(Ease.InOutSine);
+            person.Node.TurnTo(Quaternion.Inverse(person.Node.Parent!.Rotation) * LookAt(eye, place), LeapSeconds).Eased(Ease.InOutSine);
         }
+
+        for (int i = 0; i < creatures.Count; i++)
+            StartRoutine(Leap(creatures[i], Place(inRow - creatures.Count + i), eye, LeapSeconds * (i + 1)));
+        StartRoutine(Approach(camera.Node, eye, turn));
+
+        Vector3 Place(int order) => middle + right * (room * (order - (inRow - 1) / 2f));
     }
 
     public void ThrowConfetti() => ParticleFx.FireAndForget(confettiPrefab, Node, middle, scale: fxScale);
 
-    private IEnumerator Leap(BattleCreature creature, Vector3 place, Node camera, float wait)
+    private static Quaternion LookAt(Vector3 eye, Vector3 place) => Rotation.Look((eye - place) with { Y = 0 });
+
+    /// <summary>The last numbers can be read before the picture moves.</summary>
+    private static IEnumerator Approach(Node camera, Vector3 eye, Quaternion turn)
+    {
+        while (FlyingNumbers.S.HasTexts)
+            yield return null;
+        camera.MoveToWorld(eye, CameraSeconds).Eased(Ease.InOutSine);
+        camera.TurnTo(turn, CameraSeconds).Eased(Ease.InOutSine);
+    }
+
+    private IEnumerator Leap(BattleCreature creature, Vector3 place, Vector3 eye, float wait)
     {
         yield return Wait.Seconds(wait);
         var (view, moves) = ((CreatureView)creature.View, creature.Params.View.cJump);
         ParticleFx.FireAndForget(starsPrefab, Node, view.TargetRef.Position, scale: fxScale);
         CreatureView.PlaySound(moves.sounds);
-        creature.Node.MoveToWorld(place, TurnSeconds).Eased(Ease.InOutSine);
+        creature.Node.MoveToWorld(place, LeapSeconds).Eased(Ease.InOutSine);
         while (creature.IsAlive)
         {
-            creature.Owner.GetOrAddComponent<BattleTurning>().Wanted = Rotation.Look((camera.Position - creature.Node.Position) with { Y = 0 });
+            creature.Owner.GetOrAddComponent<BattleTurning>().Wanted = LookAt(eye, place);
             yield return view.PlayAndWaitAsync(CreatureView.SelectWithWeight(moves.random));
         }
     }

@@ -127,18 +127,16 @@ public sealed partial class BattleManager
 
     private async Task ShowEndAsync(bool isWin, CancellationToken ct)
     {
-        var person = (isWin ? Model.LocalPlayer : Model.EnemyPlayer).CharacterView;
-        person?.StartJumpAnimation();
+        var winner = isWin ? Model.LocalPlayer : Model.EnemyPlayer;
+        winner.CharacterView?.StartJumpAnimation();
         SoundManager.S?.PlayMusic(SoundManager.Music.None);
         if (isWin)
-            cheer.Begin(Model.LocalPlayer.Creatures, mainCamera.Node);
+            cheer.Begin(winner, mainCamera);
         await Frame.Delay(cheerSeconds, ct);
         BattleWindow.S.ShowEndGameText(isWin);
+        winner.CharacterView?.StartJumpAnimation();
         if (isWin)
-        {
-            person?.StartJumpAnimation();
             cheer.ThrowConfetti();
-        }
 
         await Frame.Delay(endTextSeconds, ct);
     }

@@ -46,9 +46,7 @@ public sealed partial class BattleWindow
         Tasks.TutorialPause = true;
         while (creature.IsUltimateCharged && UltimateTarget.S.OwnerCreature == null)
         {
-            // Any press hides hints.
-            if (!TutorialOverlay.S.HasHintsVisible)
-                TutorialOverlay.S.ShowHintFor(panel, Localizer.Get(tutorialAbilityText), HintSide.Top);
+            KeepHint(panel, Localizer.Get(tutorialAbilityText), HintSide.Top);
             await NextAsync(ct);
         }
 
@@ -72,6 +70,13 @@ public sealed partial class BattleWindow
             .RunInParrallel(configureAwait: true);
     }
 
+    /// <summary>Any press hides hints. This one comes back, but never over a window or a question.</summary>
+    private static void KeepHint(Component place, string text, HintSide side)
+    {
+        if (!TutorialOverlay.S.HasHintsVisible && !WindowManager.S.HasWindows && !DialogOverlay.S.IsDialogVisible)
+            TutorialOverlay.S.ShowHintFor(place, text, side);
+    }
+
     private static async Task NextAsync(CancellationToken ct)
     {
         await Frame.Next();
@@ -80,9 +85,12 @@ public sealed partial class BattleWindow
 
     private static async Task ShowAimingHintAsync(RectNode place, string text, HintSide side, bool isLesson)
     {
-        TutorialOverlay.S.ShowHintFor(place, text, side);
         while (UltimateTarget.S is { OwnerCreature: not null })
+        {
+            KeepHint(place, text, side);
             await Frame.Next();
+        }
+
         if (isLesson)
             TutorialHintType.AbilityTargetInBattle.MakeCompleted();
         TutorialOverlay.S.HideAllHints();

@@ -49,7 +49,6 @@ public sealed partial class BattleWindow : Singleton<BattleWindow>
     {
         SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, isPlayerWinner ? soundSuccess : soundFailed);
         lbEndGame.Play([Localizer.Get(isPlayerWinner ? LocKeys.battleWinText : LocKeys.defeatText)]);
-        SlidePanels(isShown: false);
     }
 
     /// <summary>Names the ability that strikes now, for as long as the fight stands still for it.</summary>
@@ -87,7 +86,7 @@ public sealed partial class BattleWindow : Singleton<BattleWindow>
     {
         var battle = BattleManager.S;
         if (battle.IsDecided)
-            btExit.SetActive(false);
+            SlidePanels(isShown: false);
         if (battle.CurrentStep != BattleManager.StepType.Battle)
             return;
         foreach (var creature in battle.Model.LocalPlayer.Creatures.OrderBy(static x => x.Place!.uiIndex))

@@ -33,6 +33,9 @@ public abstract class BaseBattleCreature : Component, ILogicCreature
     /// <summary>None for pets.</summary>
     public BattlePlace? Place { get; private set; }
 
+    /// <summary>Its size when no ability makes it larger.</summary>
+    public float OwnScale { get; protected set; } = 1;
+
     public int CurrentHp { get; protected set; }
 
     public bool IsAlive => CurrentHp > 0 && !IsDestroyed;

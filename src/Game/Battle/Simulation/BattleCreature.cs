@@ -49,6 +49,7 @@ public sealed partial class BattleCreature : BaseBattleCreature
         View.AnimStarter = AnimStarter;
         if (instanceData.ExtraScale > 0)
             Node.LocalScale *= instanceData.ExtraScale;
+        OwnScale = Node.LocalScale.X;
         ReadStats();
         basicAbility = CreateAbility(BattleAbilityCategory.BasicAbility, CreatureAbilityType.Basic);
         additionalAbility = CreateAbility(BattleAbilityCategory.AdditionalAbility, CreatureAbilityType.Additional);

@@ -21,7 +21,7 @@ public sealed class BattleTaskCtx(
     public BaseBattleCreature Owner { get; } = owner;
 
     /// <summary>The size that the owner goes back to.</summary>
-    public float SrcScale { get; } = owner.Node.LocalScale.X;
+    public float SrcScale => Owner.OwnScale;
 
     /// <summary>Struck one after the other.</summary>
     public TargetSet[] Targets { get; } = targets;

@@ -4,7 +4,7 @@ using OrvikClient.Helpers;
 
 namespace OrvikClient.Battle;
 
-/// <summary>A pet helps: its effects come after their own delays, whether the fight stands still or not.</summary>
+/// <summary>A pet helps: its effects come after their own delays, which wait while the fight stands still.</summary>
 public sealed class PetPlayAbilityTask(BattleTaskCtx ctx) : BattleTask(ctx)
 {
     private readonly PetBattleCreature pet = (PetBattleCreature)ctx.Owner;
@@ -31,10 +31,10 @@ public sealed class PetPlayAbilityTask(BattleTaskCtx ctx) : BattleTask(ctx)
     /// <summary>On the pet itself, so that stopping its abilities doesn't stop it, but the end of the scene does.</summary>
     private void After(float seconds, Action act) => pet.StartThrowingCoroutine(Act(seconds, act));
 
-    private static IEnumerator Act(float seconds, Action act)
+    private IEnumerator Act(float seconds, Action act)
     {
         if (seconds > 0)
-            yield return Wait.Seconds(seconds);
+            yield return pet.Timeline.WaitForSeconds(seconds);
         act();
     }
 }

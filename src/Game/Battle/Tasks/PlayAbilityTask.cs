@@ -68,7 +68,7 @@ public sealed class PlayAbilityTask(BattleTaskCtx ctx) : BattleTask(ctx)
         {
             var set = Ctx.Targets[struckSets];
             if (set.TimeDelaySec > 0)
-                yield return Wait.Seconds(set.TimeDelaySec);
+                yield return owner.Timeline.WaitForSeconds(set.TimeDelaySec);
             ApplyTargets(set);
             SpawnSourceFx(spawnTime: null, set);
         }

@@ -20,8 +20,6 @@ public sealed class CatchTargetingPlane : Singleton<CatchTargetingPlane>
     private readonly SceneObject pAir;
     private readonly SceneObject pFire;
     private readonly SceneObject pWater;
-    private readonly Renderer[] coloredRenderers = [];
-    private readonly ScaleIt[] tutorialScalers = [];
     private readonly SceneObject endOfLightning;
     private readonly Color colorWater = Color.White;
     private readonly Color colorAir = Color.White;
@@ -63,11 +61,7 @@ public sealed class CatchTargetingPlane : Singleton<CatchTargetingPlane>
 
     private static Camera MainCamera => CatchManager.S.MainCamera;
 
-    public void SetResistDisabled(bool v)
-    {
-        resistDisabled = v;
-        UpdateColors();
-    }
+    public void SetResistDisabled(bool v) => resistDisabled = v;
 
     public Color GetColor(MagicElementsType type) => type switch
     {
@@ -143,26 +137,19 @@ public sealed class CatchTargetingPlane : Singleton<CatchTargetingPlane>
     protected override void OnStart()
     {
         TargetWidthPixels = CatchManager.S.BaseTargetWidthPixels;
-        UpdateColors();
         UpdatePosition();
-        foreach (var scaler in tutorialScalers)
+
+        // In the first lessons it pulses.
+        foreach (var scaler in Owner.GetComponentsInChildren<ScaleIt>(includeInactive: true))
             scaler.IsEnabled = TutorialManager.TutorialActive;
     }
 
     private void Refresh()
     {
-        UpdateColors();
-        UpdatePosition();
-        OnTargetChanged?.Invoke(targetElementsType);
-    }
-
-    private void UpdateColors()
-    {
         pAir.SetActive(targetElementsType == MagicElementsType.Air);
         pFire.SetActive(targetElementsType == MagicElementsType.Fire);
         pWater.SetActive(targetElementsType == MagicElementsType.Water);
-        var color = GetColor(TargetElementsType);
-        foreach (var material in coloredRenderers.Select(x => x.Material))
-            material?.Color = color with { A = material.Color.A };
+        UpdatePosition();
+        OnTargetChanged?.Invoke(targetElementsType);
     }
 }

@@ -23,9 +23,9 @@ public sealed partial class CatchManager
     private readonly AudioClip? freezeExplosionSoundFx;
     private readonly AudioClip? soundBombClick;
 
-    /// <summary>The bomb that the hand is about to throw.</summary>
+    /// <summary>What the hand is about to throw, one after the other.</summary>
     [NotCopied]
-    private FireballAttackFX? activeFireballFx;
+    private readonly Queue<(FireballAttackFX Ball, FireballAttackFX.FireballHitEvent OnLanded)> heldBombs = [];
 
     [NotCopied]
     private FrozenFx frozenFx;
@@ -96,22 +96,34 @@ public sealed partial class CatchManager
 
     private bool Throw(AbilityInstance ability, FireballAttackFX ball, FireballAttackFX.FireballHitEvent onLanded)
     {
-        if (CurrentStep != StepType.Catch || ability.TimeoutTimer > 0 || ability.RemainCount <= 0 || activeFireballFx != null)
+        if (CurrentStep != StepType.Catch || !ability.IsReady)
             return false;
         ability.RemainCount--;
+        ability.IsUnderWay = true;
         SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, soundBombClick);
         IsShooting = false;
         StopLightning();
-        activeFireballFx = ball;
-        hand.MakeFireballAttackAsync(Release, ExitCT).RunInParrallel(configureAwait: true);
+        heldBombs.Enqueue((ball, Land));
+        if (heldBombs.Count == 1)
+            ThrowNext();
         return true;
 
-        void Release()
+        void Land(bool isCreatureHit, Vector3 place)
         {
-            ball.Play(hand.RefAbilityFx.Position, refBombTarget.Position, onLanded);
-            activeFireballFx = null;
-            trajectoryView.Hide();
+            ability.IsUnderWay = false;
+            onLanded(isCreatureHit, place);
         }
+    }
+
+    private void ThrowNext() => hand.MakeFireballAttackAsync(Release, ExitCT).RunInParrallel(configureAwait: true);
+
+    private void Release()
+    {
+        var (ball, onLanded) = heldBombs.Dequeue();
+        ball.Play(hand.RefAbilityFx.Position, refBombTarget.Position, onLanded);
+        trajectoryView.Hide();
+        if (heldBombs.Count > 0)
+            ThrowNext();
     }
 
     private void OnFrostballHit(bool isCreatureHit, Vector3 hitPosition)
@@ -169,9 +181,9 @@ public sealed partial class CatchManager
                 ApplyFreezeAbility(false);
         }
 
-        if (activeFireballFx == null)
+        if (!heldBombs.TryPeek(out var held))
             return;
         var start = hand.RefAbilityFx.Position;
-        trajectoryView.Show(start, activeFireballFx.CalcVelocity(start, refBombTarget.Position), activeFireballFx.Gravity);
+        trajectoryView.Show(start, held.Ball.CalcVelocity(start, refBombTarget.Position), held.Ball.Gravity);
     }
 }

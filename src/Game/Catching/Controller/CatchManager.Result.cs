@@ -97,7 +97,8 @@ public sealed partial class CatchManager
     {
         var type = Desc!.cType;
         float multiplier = rewards?.RewardsIncreaseMultiplier ?? 1;
-        if (type is CatchType.Default or CatchType.Tutorial or CatchType.PointOfInterestCapture or CatchType.PowerMeter)
+        bool isKept = type is CatchType.Default or CatchType.Tutorial or CatchType.PointOfInterestCapture or CatchType.PowerMeter;
+        if (isKept)
         {
             int amount = multiplier > 1 ? (int)MathF.Round(multiplier) : 1;
             rewards?.Rewards.Add(new RewardInfo { Type = RewardType.Creature, DataRef = SpeciesId, Amount = amount });
@@ -110,6 +111,7 @@ public sealed partial class CatchManager
             DataRef = SpeciesId,
             Rewards = rewards,
             IsExorcism = IsExorcism,
+            GoesHome = !isKept && !IsExorcism,
             IsFirstCreatureInCollection = isFirstCreatureInCollection,
             IsVideoRewardAvailable = (type is CatchType.Default or CatchType.PowerMeter || IsExorcism) && rewards != null && multiplier == 1,
         };

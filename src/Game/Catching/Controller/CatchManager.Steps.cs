@@ -101,6 +101,14 @@ public sealed partial class CatchManager
         var place = creature.View.Node.Position;
         var wave = ParticleFx.CloneAndPlaySingle(creature.View.FinalCatchingFXPrefab, Node, place with { Y = 0 });
         hand.PutAway();
+
+        // The last numbers can be read before the picture moves.
+        while (FlyingNumbers.S.HasTexts)
+        {
+            await Frame.Next();
+            ct.ThrowIfCancellationRequested();
+        }
+
         Present(creature);
         await LookAtCreatureAsync(paramsWin.rotateTimeSec, paramsWin.cameraAutoRotSpeed, ct);
         CatchWindow.S.HideContents();

@@ -115,9 +115,6 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
 
     public Vector3 TargetCreaturePos => targetCreature.OrNone()?.View.Node.Position ?? Vector3.Zero;
 
-    /// <summary>Above its head; none when it has gone.</summary>
-    public Vector3? CreatureTop => targetCreature.OrNone()?.HpBarPosition;
-
     public bool HandIsAnimated => hand.IsAnimating;
 
     /// <summary>The scene was opened on its own: nothing is reported.</summary>

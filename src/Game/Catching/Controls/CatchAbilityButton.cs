@@ -35,8 +35,9 @@ public sealed class CatchAbilityButton : Component
         lbCount.Value = ability.RemainCount.ToString(CultureInfo.InvariantCulture);
         cooldown?.Owner.SetActive(isWaiting || !hasAny);
         cooldown?.Value = isWaiting ? ability.TimeoutTimer / ability.Data.timeoutSec : 1;
-        btClick.Interactable = !isWaiting && hasAny;
+        btClick.Interactable = ability.IsReady;
         pEffectActive?.SetActive(hasEffect);
+        lbEffectTimer?.Owner.SetActive(hasEffect);
         if (hasEffect)
             lbEffectTimer?.Value = FormatUtils.FormatTimerMMSS(ability.EffectTimer, localizeMinutesAndSeconds: false);
     }

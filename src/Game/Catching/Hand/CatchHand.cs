@@ -17,6 +17,10 @@ public sealed class CatchHand : Component
     private const string commonWandPrefabName = "MagicWandCommon";
     private const string exorcismAmuletPrefabName = "ExorcismAmulet";
 
+    /// <summary>Out of the picture.</summary>
+    private const float SinkDepth = 0.5f;
+    private const float SinkSeconds = 0.4f;
+
     private static readonly AnimationSet wand = new("Wand");
     private static readonly AnimationSet fireball = new("Fireball");
     private static readonly AnimationSet exorcism = new("Exorcism");
@@ -128,10 +132,12 @@ public sealed class CatchHand : Component
         moving.Cancel();
         IsAnimating = true;
         glove.AnimPlayer.Play(Holding.Hide);
+        gloveRef.MoveTo(gloveRef.LocalPosition - Vector3.UnitY * SinkDepth, SinkSeconds).Eased(Ease.InCubic);
     }
 
     public async Task PlayAndWaitAsync(string clip, float speed, CancellationToken ct)
     {
+        ct.ThrowIfCancellationRequested();
         if (glove.AnimPlayer.Play(clip, speed))
             await Frame.Delay(glove.AnimPlayer.Find(clip)!.Length / speed, ct);
     }
@@ -190,7 +196,8 @@ public sealed class CatchHand : Component
         IsAnimating = true;
         try
         {
-            await PlayAndWaitAsync(Holding.Hide, 1, mine.Token);
+            if (magicWand is not { Owner.ActiveSelf: false })
+                await PlayAndWaitAsync(Holding.Hide, 1, mine.Token);
             if (attack != null)
             {
                 magicWand?.Owner.SetActive(false);

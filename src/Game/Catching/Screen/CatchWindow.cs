@@ -56,7 +56,6 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
 
     private float tapToShotTimer = -1;
     private bool allowPowerMeterTip = true;
-    private float wordsHeight;
 
     public JoystickScreenSensor JoystickPlane => joystickSensor;
 
@@ -131,7 +130,6 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
         foreach (var hidden in new[] { lbPowerMeterTip.Owner, tapToShoot, lbEndTimer.Owner, pCreatureAttackProtectionButton.Owner, pAttackPowerMeter })
             hidden.SetActive(false);
         buttons.SetArrowTextVisibilty(false);
-        wordsHeight = flyingNumbers.Rect.AnchoredPosition.Y;
         var catching = CatchManager.S;
         catching.OnCurrentStepChanged += S_OnCatchStepChanged;
         catching.OnIsShootingChanged += S_OnIsShootingChanged;
@@ -167,8 +165,6 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
     protected override void OnUpdate()
     {
         var catching = CatchManager.S;
-        if (catching is { IsDecided: true, CreatureTop: { } top })
-            LiftWords(Owner.GetCanvas()!, catching.MainCamera.WorldToScreen(top).ToXY());
         if (catching is not { CurrentStep: StepType.Startup or StepType.Catch, Desc: not null })
             return;
         creatureProgressBar.SetDelta(catching.HpValue);
@@ -179,19 +175,6 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
         UpdateTapToShoot();
         if (catching.Desc.cType == CatchType.PowerMeter)
             lbPowerMeterTip.Owner.SetActive(allowPowerMeterTip && attackPowerMeterButton.ShouldShowTip);
-    }
-
-    /// <summary>What is said at the end stands above the creature while the camera comes to it, and never lower than usual.</summary>
-    /// <param name="canvas">The words' own.</param>
-    /// <param name="top">Of the creature, in pixels.</param>
-    private void LiftWords(Canvas canvas, Vector2 top)
-    {
-        var words = flyingNumbers.Owner.GetComponentsInChildren<FlyingText>();
-        if (words.Count == 0)
-            return;
-        float room = words[0].Size.Y, lowest = words.Min(static x => x.Node.LocalPosition.Y);
-        float height = Math.Min(canvas.FromPixels(top).Y + room, canvas.Rect.Size.Y / 2 - room);
-        flyingNumbers.Rect.AnchoredPosition = new Vector2(0, Math.Max(height - lowest, wordsHeight));
     }
 
     private static void PlaySound(AudioClip? clip) => SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, clip);

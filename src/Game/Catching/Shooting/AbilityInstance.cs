@@ -17,5 +17,11 @@ public sealed class AbilityInstance(AbilityData data, int count)
 
     public int RemainCount { get; set; } = count;
 
+    /// <summary>One is in the hand or in the air.</summary>
+    public bool IsUnderWay { get; set; }
+
+    /// <summary>Another one can be thrown now.</summary>
+    public bool IsReady => RemainCount > 0 && TimeoutTimer <= 0 && !IsUnderWay;
+
     public int SpentCount => SourceCount - RemainCount;
 }

@@ -11,7 +11,9 @@ using RuvAzor.Host;
 
 namespace OrvikClient.Catching;
 
-/// <summary>The creature was caught, or freed of its spell: who it is, and what the player gets. A new one can be visited in the collection.</summary>
+/// <summary>
+/// The creature was caught, or freed of its spell: who it is, and what the player gets. A new one can be visited in the collection; others go home.
+/// </summary>
 public sealed class CatchWinWindow : PopupWindow
 {
     private readonly Text lbTitle;
@@ -24,6 +26,7 @@ public sealed class CatchWinWindow : PopupWindow
     private readonly SceneObject pNewStamp;
     private readonly SceneObject btToCollection;
     private readonly SceneObject pNewCreatureInfo;
+    private readonly SceneObject pGoesHomeInfo;
     private readonly SceneObject bgLight;
     private readonly SceneObject bgDark;
 
@@ -50,7 +53,7 @@ public sealed class CatchWinWindow : PopupWindow
         base.OnAfterShow();
         var args = Given;
         var species = StaticData.S.Creatures[args.DataRef];
-        lbTitle.Value = args.IsExorcism ? "@CatchWin/HexBroken" : "@catchCompletedText";
+        lbTitle.Value = args.IsExorcism ? "@CatchWin/HexBroken" : args.GoesHome ? "@CatchWin/MadeIt" : "@catchCompletedText";
         header.SetView(species.Rarity);
         header.SetText(species.LocName);
         SoundManager.S?.Vibrate();
@@ -63,6 +66,7 @@ public sealed class CatchWinWindow : PopupWindow
         pExiledStamp.SetActive(args.IsExorcism);
         pNewStamp.SetActive(args.IsFirstCreatureInCollection);
         pNewCreatureInfo.SetActive(args.IsFirstCreatureInCollection);
+        pGoesHomeInfo.SetActive(args.GoesHome);
         btToCollection.SetActive(args.IsFirstCreatureInCollection && TutorialManager.TutorialCompleted);
         ShowRewards(args, species.Rarity);
         if (TutorialManager.TutorialActive)
@@ -101,6 +105,9 @@ public sealed class CatchWinWindow : PopupWindow
 
         /// <summary>It was freed and goes its way.</summary>
         public bool IsExorcism { get; set; }
+
+        /// <summary>The player doesn't keep it.</summary>
+        public bool GoesHome { get; set; }
 
         public bool IsFirstCreatureInCollection { get; set; }
 

@@ -13,6 +13,9 @@ public sealed class FlyingNumbers : Singleton<FlyingNumbers>
         set => spawner.Root = value;
     }
 
+    /// <summary>Some are still to be read.</summary>
+    public bool HasTexts => spawner.Count > 0;
+
     public void SpawnText(PresetType type, string message, Vector3 worldPos, float extraScale = 1) =>
         spawner.SpawnText(type, message, worldPos: worldPos, extraScale: extraScale);
 
