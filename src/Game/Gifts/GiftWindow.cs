@@ -13,6 +13,8 @@ public abstract class GiftWindow : PopupWindow, IGameEventQueueBlocker
     [NotCopied]
     private readonly OneAtATime action = new();
 
+    private readonly AudioClip? takenSound;
+
     private bool isAsking;
 
     /// <summary>While the rules are asked: what they change is shown after their answer.</summary>
@@ -63,7 +65,11 @@ public abstract class GiftWindow : PopupWindow, IGameEventQueueBlocker
         }
 
         if (rewards is { Rewards.Count: > 0 })
+        {
+            SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, takenSound);
             return rewards;
+        }
+
         await TellRefusalAsync();
         return null;
     }

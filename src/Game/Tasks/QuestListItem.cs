@@ -26,6 +26,7 @@ public sealed class QuestListItem : Component
     private readonly Image rewardIcon;
     private readonly Text lbRewardCount;
     private readonly SceneObject btGetReward;
+    private readonly AudioClip? doneSound;
 
     [NotCopied]
     private readonly OneAtATime rewarding = new();
@@ -79,6 +80,7 @@ public sealed class QuestListItem : Component
             return;
         }
 
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, doneSound);
         AnalyticsController.TrackEvent(
             MetricaKeys.questTakeReward, new(MetricaKeys.questId, quest.DataRef), new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level));
         foreach (var reward in result.Rewards.Rewards)

@@ -15,7 +15,7 @@ public class SoundManagerTests
             for (float t = 0; t < seconds; t++)
             {
                 stage.Seconds(1);
-                foreach (var voice in stage.Engine.Audio.Voices.Where(x => !x.IsOneShot && x.Clip.Name != played.LastOrDefault()))
+                foreach (var voice in stage.Engine.Audio.Voices.Where(x => !x.IsOneShot && (x.Time < 1 || x.Clip.Name != played.LastOrDefault())))
                     played.Add(voice.Clip.Name);
             }
         }
@@ -23,12 +23,18 @@ public class SoundManagerTests
         sound.PlayMusic(SoundManager.Music.Menu);
         Listen(700);
         Assert.True(played.Count >= 3, string.Join(' ', played));
-        Assert.Equal(["Music/MapDay", "Music/MapNight"], played.Distinct().Order());
+        Assert.Equal(["Music/MapDay", "Music/MapStroll"], played.Distinct().Order());
+        Assert.DoesNotContain(played.Zip(played.Skip(1)), static x => x.First == x.Second);
+        stage.Minimise(TimeSpan.FromHours(12));
+        played.Clear();
+        Listen(300);
+        Assert.Contains("Music/MapNight", played);
 
         sound.MusicVolume = 0.5f;
         Assert.Equal(-40, stage.Engine.Audio.GetParameter("Music_Volume"));
         Assert.Single(stage.Engine.Audio.Voices);
         sound.MusicVolume = 0;
+        stage.Seconds(1);
         Assert.Empty(stage.Engine.Audio.Voices);
         sound.MusicVolume = 1;
         sound.MusicVolume = 0;
@@ -41,6 +47,6 @@ public class SoundManagerTests
         played.Clear();
         sound.PlayMusic(SoundManager.Music.Battle);
         Listen(10);
-        Assert.Equal("Music/Battle", played[^1]);
+        Assert.Contains(played[^1], new[] { "Music/Battle", "Music/Arena" });
     });
 }

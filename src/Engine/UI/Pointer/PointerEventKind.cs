@@ -6,6 +6,9 @@ public enum PointerEventKind
     Down,
     Up,
 
+    /// <summary>Right before a click, for those whom the click itself may take away.</summary>
+    Clicking,
+
     /// <summary>Pressed and let go over the same element, without a drag between.</summary>
     Click,
     Enter,

@@ -170,7 +170,10 @@ public sealed class PointerInput
                 Send(pressed, PointerEventKind.Up, pointer);
             var clicked = FindTaker(pressed, PointerEventKind.Click);
             if (!pointer.IsDragging && clicked != null && clicked == FindTaker(ui.FindHit(pointer.Position), PointerEventKind.Click))
+            {
+                Deliver(clicked, PointerEventKind.Clicking, pointer);
                 Deliver(clicked, PointerEventKind.Click, pointer);
+            }
         }
 
         if (pointer.IsDragging)

@@ -10,6 +10,9 @@ public sealed class BattleSounds
     private const float CryPause = 0.3f;
     private const string Cry = "cry";
 
+    /// <summary>They come often; what has a melody keeps its key.</summary>
+    private static readonly HashSet<string> Struck = ["Strike", "StrikeHeavy", "Bolt", "Puff"];
+
     private readonly Dictionary<string, float> lastTimes = new(StringComparer.Ordinal);
 
     /// <summary>For what flies up from a creature as a text.</summary>
@@ -31,8 +34,13 @@ public sealed class BattleSounds
 
     public void Play(string sound)
     {
-        if (IsDue(sound, Pause))
-            Play(Engine.Current.Resources.Load<AudioClip>($"Sounds/{sound}"));
+        if (!IsDue(sound, Pause) || SoundManager.S is not { } player)
+            return;
+        var clip = Engine.Current.Resources.Load<AudioClip>($"Sounds/{sound}");
+        if (Struck.Contains(sound))
+            player.PlayStruck(SoundManager.SoundSource.Scene, clip);
+        else
+            player.PlaySoundFX(SoundManager.SoundSource.Scene, clip);
     }
 
     /// <param name="creature">Whose voice.</param>
@@ -40,10 +48,12 @@ public sealed class BattleSounds
     public void PlayCry(BattleCreature creature, string cry)
     {
         if (IsDue(Cry, CryPause))
-            Play(Engine.Current.Resources.Load<AudioClip>($"Sounds/{Path.GetFileName(creature.Params.View.creaturePrefabPath)}{cry}"));
+        {
+            SoundManager.S?.PlaySoundFX(
+                SoundManager.SoundSource.Scene,
+                Engine.Current.Resources.Load<AudioClip>($"Sounds/{Path.GetFileName(creature.Params.View.creaturePrefabPath)}{cry}"));
+        }
     }
-
-    private static void Play(AudioClip? clip) => SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, clip);
 
     private bool IsDue(string sound, float pause)
     {

@@ -183,7 +183,7 @@ public sealed partial class CatchManager
         float bonusK = isWeakPoint ? CatchParameters.GetBonusK(numTargetHits) : 0;
         numTargetHits = isWeakPoint ? numTargetHits + 1 : 0;
         bool isCritical = isWeakPoint || IsExorcism;
-        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.Scene, isCritical ? soundHitWeak : soundHit);
+        SoundManager.S?.PlayStruck(SoundManager.SoundSource.Scene, isCritical ? soundHitWeak : soundHit);
         DoCreatureHit(
             found.Point, bodyDamage, (int)MathF.Ceiling(bonusK * bodyDamage), isCritical ? DamageType.Critical : DamageType.Normal,
             (IsExorcism ? 1 : bonusK) + 1);

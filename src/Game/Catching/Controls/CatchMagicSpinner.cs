@@ -147,7 +147,10 @@ public sealed class CatchMagicSpinner : CatchMagicControl
     private void Rotate(MagicElementsType t, int direction)
     {
         isAnimating = true;
-        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, switchSound);
+
+        // Where the player has plain buttons, the wheel turns unseen and they sound themselves.
+        if (Catching.ComplexControlsEnabled)
+            SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, switchSound);
         UpdateView();
         float from = buttons.First(x => x.magicType == currentView).angle;
         Tween.Run(pRotRoot, switchTimeSec, share => TurnTo(from + (direction * Turn * share))).Eased(Ease.OutBounce).Then(() =>

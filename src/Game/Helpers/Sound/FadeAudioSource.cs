@@ -47,6 +47,16 @@ public sealed class FadeAudioSource : Component
             FadeToNextClip(Source);
     }
 
+    /// <summary>Silent by and by, and then without a clip.</summary>
+    public void FadeOut()
+    {
+        nextClip = null;
+        if (IsPlaying)
+            fadeState = FadeState.FadingOut;
+        else
+            Stop();
+    }
+
     /// <summary>Plays the clip from its beginning and fades it in again.</summary>
     public void Play()
     {
@@ -100,6 +110,12 @@ public sealed class FadeAudioSource : Component
 
     private void FadeToNextClip(AudioSource playing)
     {
+        if (nextClip == null)
+        {
+            Stop();
+            return;
+        }
+
         var old = playing.Clip;
         (playing.Clip, playing.Loop, fadeState) = (nextClip, nextClipLoop, FadeState.FadingIn);
         if (playing.Enabled)

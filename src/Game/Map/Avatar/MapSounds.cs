@@ -1,4 +1,5 @@
 using OrvikClient.Helpers;
+using OrvikClient.Platform;
 using RuvAzor.Data;
 
 namespace OrvikClient.Map;
@@ -7,8 +8,7 @@ namespace OrvikClient.Map;
 public sealed class MapSounds : Component
 {
     private readonly FadeAudioSource air;
-    private readonly float airVolume = 0.35f;
-    private readonly AudioSource steps;
+    private readonly float airVolume = 1;
     private readonly AudioClip? stepOnGround;
     private readonly AudioClip? stepInStoneWorld;
 
@@ -48,6 +48,6 @@ public sealed class MapSounds : Component
             return;
         walked -= stepLength;
         if ((MapLocationController.S?.MapLayer == MapLayerType.StoneWorld ? stepInStoneWorld : stepOnGround) is { } step)
-            steps.PlayOneShot(step, 0.8f + 0.2f * Engine.Luck.NextSingle());
+            SoundManager.S?.PlayStruck(SoundManager.SoundSource.Scene, step);
     }
 }

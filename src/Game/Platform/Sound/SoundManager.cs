@@ -1,3 +1,4 @@
+using LibCore.Running;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using RuvAzor.Host;
@@ -26,8 +27,14 @@ public sealed class SoundManager : Singleton<SoundManager>
     private readonly MusicPlayList catchingPlayList;
     private readonly MusicPlayList battlePlayList;
 
+    /// <summary>For what sounds a little different each time. What is played must not depend on who listens.</summary>
+    [NotCopied]
+    private readonly Random luck = MainThread.Current.Luck.NewRandom();
+
     /// <summary>Still to be played, the next one last.</summary>
     private List<MusicPlayList.PlayListEntry> musicQueue = [];
+
+    private MusicPlayList.PlayListEntry? lastTrack;
 
     private Music currentMusic;
     private float? nextClipPlayTimer;
@@ -94,6 +101,7 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     public void PlayNextTrack()
     {
+        musicQueue.RemoveAll(static x => !IsInSeason(x));
         if (musicQueue.Count == 0)
             musicQueue = ChooseTracks();
         if (musicQueue.Count == 0 || MusicVolume == 0)
@@ -102,7 +110,8 @@ public sealed class SoundManager : Singleton<SoundManager>
             return;
         }
 
-        string path = $"Music/{musicQueue[^1].audioClip}";
+        lastTrack = musicQueue[^1];
+        string path = $"Music/{lastTrack.audioClip}";
         musicQueue.RemoveAt(musicQueue.Count - 1);
         PlayAsync(path).RunInParrallel(configureAwait: true);
     }
@@ -110,7 +119,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     public void StopMusic()
     {
         musicChoices++;
-        musicPlayer.Stop();
+        musicPlayer.FadeOut();
         musicQueue.Clear();
         nextClipPlayTimer = null;
     }
@@ -140,6 +149,10 @@ public sealed class SoundManager : Singleton<SoundManager>
         player.Pitch = pitch;
         player.PlayOneShot(clip, volume);
     }
+
+    /// <summary>Strikes, hits and steps come in numbers, and no two are alike.</summary>
+    public void PlayStruck(SoundSource source, AudioClip? clip) =>
+        PlaySoundFX(source, clip, float.Lerp(0.8f, 1, luck.NextSingle()), float.Lerp(0.93f, 1.07f, luck.NextSingle()));
 
     public void PlayRandomPresetSound(SoundSource source, AudioClip[] clips, float volume = 1, float pitch = 1) =>
         PlaySoundFX(source, clips.RandomItem(Engine.Luck), volume, pitch);
@@ -205,10 +218,21 @@ public sealed class SoundManager : Singleton<SoundManager>
             Music.Battle => battlePlayList,
             _ => null,
         };
-        var world = ClientProfile.S?.CurrentWorld ?? default;
-        MusicPlayList.PlayListEntry[] tracks = [.. (list?.Entries ?? []).Where(x => x.world == null || x.world == world)];
+        MusicPlayList.PlayListEntry[] tracks = [.. (list?.Entries ?? []).Where(IsInSeason)];
         Engine.Luck.Shuffle(tracks);
+
+        // No piece follows itself where there is another one.
+        if (tracks.Length > 1 && tracks[^1] == lastTrack)
+            (tracks[0], tracks[^1]) = (tracks[^1], tracks[0]);
         return [.. tracks];
+    }
+
+    /// <summary>It belongs to this hour and this world.</summary>
+    private static bool IsInSeason(MusicPlayList.PlayListEntry track)
+    {
+        int hour = MainThread.Current.Time.GetLocalNow().Hour;
+        bool isHour = track.from < track.to ? hour >= track.from && hour < track.to : track.from == track.to || hour >= track.from || hour < track.to;
+        return isHour && (track.world == null || track.world == (ClientProfile.S?.CurrentWorld ?? default));
     }
 
     private void ApplyVolumeSettings()

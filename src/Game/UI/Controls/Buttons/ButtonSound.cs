@@ -12,13 +12,14 @@ public sealed class ButtonSound : Component, IPointerTarget
 
     public bool CanPlay => GetComponent<Control>() is null or { IsClickable: true, Enabled: true };
 
-    public bool Wants(PointerEventKind kind) => kind == PointerEventKind.Click;
+    public bool Wants(PointerEventKind kind) => kind is PointerEventKind.Clicking or PointerEventKind.Click;
 
     public void OnPointer(PointerEventKind kind, PointerData data)
     {
-        if (CanPlay)
+        if (kind == PointerEventKind.Click)
+            Engine.Interface.Pointer.Send(Node.Parent?.Owner, kind, data);
+        else if (CanPlay)
             Play();
-        Engine.Interface.Pointer.Send(Node.Parent?.Owner, kind, data);
     }
 
     public void Play()

@@ -1,3 +1,5 @@
+using OrvikClient.Platform;
+
 namespace OrvikClient.UI.Controls;
 
 /// <summary>A switch: one object shows while it is on, another one while it is off. A click turns it over.</summary>
@@ -5,6 +7,8 @@ public sealed class UIToggleButton : Component, IPointerTarget
 {
     private readonly SceneObject onState;
     private readonly SceneObject offState;
+    private readonly AudioClip? soundOn;
+    private readonly AudioClip? soundOff;
     private bool isChecked;
 
     /// <summary>The player has turned it over.</summary>
@@ -33,6 +37,7 @@ public sealed class UIToggleButton : Component, IPointerTarget
     public void OnToggleClick()
     {
         Checked = !isChecked;
+        SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, isChecked ? soundOn : soundOff);
         OnAfterChecked?.Invoke(isChecked);
     }
 

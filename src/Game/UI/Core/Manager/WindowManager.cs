@@ -18,6 +18,7 @@ public sealed partial class WindowManager : Singleton<WindowManager>
     private readonly RectNode? movingPosition;
     private readonly RectNode? staticPosition;
     private readonly AudioClip? defaultWindowOpeningSound;
+    private readonly AudioClip? defaultWindowClosingSound;
     private readonly AudioClip? defaultButtonClickSound;
     private readonly RectNode? screenTapFxRoot;
     private readonly Canvas uiRootCanvas;
@@ -79,6 +80,8 @@ public sealed partial class WindowManager : Singleton<WindowManager>
     public RectNode? ScreenTapFxRoot => screenTapFxRoot;
 
     public AudioClip? DefaultWindowOpeningSound => defaultWindowOpeningSound;
+
+    public AudioClip? DefaultWindowClosingSound => defaultWindowClosingSound;
 
     public AudioClip? DefaultButtonClickSound => defaultButtonClickSound;
 

@@ -151,10 +151,13 @@ public abstract class BaseWindow : Component
 
     private void PlayOpeningSound()
     {
-        if (!isPlayingSounds || SoundManager.S is not { } sounds)
-            return;
         openingAudioClip ??= WindowManager.S.DefaultWindowOpeningSound;
-        if (openingAudioClip != null)
-            sounds.PlaySoundFX(SoundManager.SoundSource.UI, openingAudioClip, 1, 1);
+        PlaySound(openingAudioClip);
+    }
+
+    private protected void PlaySound(AudioClip? clip)
+    {
+        if (isPlayingSounds)
+            SoundManager.S?.PlaySoundFX(SoundManager.SoundSource.UI, clip);
     }
 }

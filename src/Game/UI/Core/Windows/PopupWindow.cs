@@ -45,6 +45,7 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
         if (IsClosing)
             return;
         IsClosing = true;
+        PlaySound(WindowManager.S.DefaultWindowClosingSound);
         LetPointerIn(false);
         if (AnimManager is { HasAnimation: true })
             AnimManager.Hiding(Leave);
