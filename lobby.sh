@@ -16,7 +16,7 @@ has_changed() {
 command -v dotnet >/dev/null || fail "The lobby needs the .NET SDK 10: https://dotnet.microsoft.com/download"
 if [ ! -x "$program" ] || [ -n "$(has_changed)" ]; then
     echo "Building the lobby; the first time takes a minute."
-    DOTNET_NOLOGO=1 dotnet build "$root/src/Lobby" -c Release -v quiet -clp:NoSummary || fail "The lobby could not be built."
+    output=$(dotnet build "$root/src/Lobby" -c Release -v quiet 2>&1) || fail "$output"$'\n'"The lobby could not be built."
     touch "$program"
 fi
 

@@ -126,11 +126,17 @@ public sealed class StoreTests : IDisposable
         Assert.Equal([8, 5], page.TopPlayersDataList!.Select(x => x.Rating));
         Assert.Equal(page.TopPlayersDataList!.Select(x => x.Id), (await PageAsync(player, first)).TopPlayersDataList!.Select(x => x.Id));
 
-        foreach (var lobby in new[] { first, second })
-            lobby.Clock.Advance(TimeSpan.FromDays(31));
-        await player.LogInAsync();
-        await other.LogInAsync();
-        Assert.Equal((2, 2), ((await PageAsync(player, second)).CurrentIteration, (await PageAsync(player, first)).CurrentIteration));
+        // Whichever of them begins a season and makes its first page, by clocks that differ a little: both show the same.
+        second.Clock.Advance(TimeSpan.FromSeconds(1));
+        for (int season = 2; season < 8; season++)
+        {
+            foreach (var lobby in new[] { first, second })
+                lobby.Clock.Advance(TimeSpan.FromDays(31));
+            await player.LogInAsync();
+            var pages = await Task.WhenAll(PageAsync(player, first), PageAsync(player, second));
+            Assert.Equal([season, season], pages.Select(x => x.CurrentIteration));
+            Assert.Equal(pages[0].NextLeaderboardDataUpdateTime, pages[1].NextLeaderboardDataUpdateTime);
+        }
 
         static async Task<GlobalLeaderboardPackedInfo> PageAsync(TestPlayer player, TestLobby lobby)
         {

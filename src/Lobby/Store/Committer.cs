@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Security.Cryptography;
 
 namespace RuvAzor.Lobby;
 
@@ -30,6 +31,9 @@ internal sealed class Committer(Database database, WriteAheadLog? ahead) : IAsyn
                 await DisposeAsync();
                 if (!isWorthATry)
                     return ex;
+
+                // Those who were in each other's way come back one by one.
+                await Task.Delay(TimeSpan.FromMilliseconds(RandomNumberGenerator.GetInt32(1 << tries)), TimeProvider.System);
             }
         }
 
