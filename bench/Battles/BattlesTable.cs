@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
 using RuvAzor.Data;
+using RuvAzor.Host;
+using TestBed;
 
 namespace Bench.Battles;
 
@@ -13,8 +15,6 @@ internal static class BattlesTable
     /// <summary>How often they think; none for one who never uses an ultimate ability.</summary>
     private static readonly (string Name, double? Thoughtful)[] Players =
         [("never strikes", null), ("strikes at anybody", 0), ("looks first", 1), ("ordinary", 0.5)];
-
-    private static readonly (long Boss, int Level)[] Bosses = [(3000, 2), (3001, 2), (3002, 5), (3003, 10), (3004, 15), (3005, 20)];
 
     /// <param name="count">Battles in each line.</param>
     public static void Print(int count, int seed)
@@ -29,7 +29,7 @@ internal static class BattlesTable
         }
 
         Say("\nBosses at the level from which players meet them");
-        foreach (var (boss, level) in Bosses)
+        foreach (var (boss, level) in FindBosses())
             Say($"  {boss} at {level,2}: {Won(Ring.Fight(count, (ring, luck) => Matches.AgainstBoss(ring, luck, boss, level), seed))}");
         Say("\nWon by each species within its rarity");
         foreach (var rarity in Enum.GetValues<CreatureRarityType>())
@@ -37,6 +37,21 @@ internal static class BattlesTable
         Say("\nWon by each type in mixed teams of equal power");
         Say($"  {Shares(Ring.Fight(count, Matches.Mixed, seed))}");
         Say($"\n{watch.Elapsed.TotalSeconds:0} s");
+    }
+
+    /// <summary>All bosses of the map, each with the level from which it is about.</summary>
+    private static (long Boss, int Level)[] FindBosses()
+    {
+        (long Boss, int Level)[] bosses = [];
+        TestServer.Run(_ => bosses =
+        [
+            .. StaticData.S.MapGroups.Values
+                .Where(x => x.Type == GroupContentType.Bosses)
+                .SelectMany(x => x.Items!.Items, (rule, boss) => (Boss: boss.DataRef, Level: rule.SpawnLevels.min))
+                .OrderBy(x => x.Level)
+                .DistinctBy(x => x.Boss),
+        ]);
+        return bosses;
     }
 
     private static void PrintArena(int count, int seed)

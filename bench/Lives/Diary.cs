@@ -21,7 +21,8 @@ internal sealed class Diary
     /// <summary>Earned and spent.</summary>
     public Dictionary<ResourceType, (int Earned, int Spent, int Left)> Flow { get; } = [];
 
-    public TimeSpan? FirstLevel { get; private set; }
+    /// <summary>How long it took to reach each new level of the first time of play.</summary>
+    public List<TimeSpan> FirstLevels { get; } = [];
 
     public TimeSpan? ThreeCreatures { get; private set; }
 
@@ -42,10 +43,11 @@ internal sealed class Diary
         if (ClientProfile.S.Progress.Level >= StaticData.S.Settings.MinLevelForCampaign)
             met.UnionWith(ClientProfile.S.Campaign.Campaigns.Select(x => StaticData.S.Campaigns[x.CampaignRef].LocName));
         met.UnionWith(Server.S.Map.AllQuads.SelectMany(x => x.Dynamic.Bosses).Select(x => StaticData.S.Bosses[x.DataRef].LocName));
+        met.UnionWith(ClientProfile.S.Base.UnlockedCharacters.Select(x => StaticData.S.Characters[x].LocName));
         if (Collected().Max(x => x.Stars) is > 0 and int stars)
             met.Add($"star {stars}");
-        if (ClientProfile.S.Progress.Level > 1)
-            FirstLevel ??= played;
+        while (Pages.Count == 0 && FirstLevels.Count < ClientProfile.S.Progress.Level - 1)
+            FirstLevels.Add(played);
         if (Collected().Count() >= 3)
             ThreeCreatures ??= played;
     }

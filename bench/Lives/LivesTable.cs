@@ -19,6 +19,9 @@ internal static class LivesTable
         new("20 minutes a day, a bit of everything, and every film", 20, 1, 0.3, WatchesFilms: true),
     ];
 
+    /// <summary>The days that have a row of their own; later ones share it by the week.</summary>
+    private const int DayByDay = 14;
+
     /// <summary>Players have no fixed hour; each has other creatures about.</summary>
     private static readonly int[] Hours = [17, 12, 20, 7];
 
@@ -55,14 +58,16 @@ internal static class LivesTable
 
     private static void Print(PlayStyle style, Diary diary)
     {
-        Say($"\n{style.Name}: first level after {diary.FirstLevel:m\\:ss}, three creatures after {diary.ThreeCreatures:m\\:ss}, "
+        string levels = string.Join(", ", diary.FirstLevels.Select(x => $"{x:m\\:ss}"));
+        Say($"\n{style.Name}: new levels after {levels}, three creatures after {diary.ThreeCreatures:m\\:ss}, "
             + $"days without an improvement: {diary.Pages.Count(x => !x.HasImproved)}\n");
         Say(" Day Level Species Stars  Best  Power  Coins  Gems Elements Rarities Star stones  New");
-        foreach (var x in diary.Pages.Where(x => x.Day is <= 14 or 21 or 30 or 45 or 60 || x == diary.Pages[^1]))
+        foreach (var pages in diary.Pages.GroupBy(x => x.Day <= DayByDay ? x.Day : x.Day + 6 - ((x.Day - 1) % 7)))
         {
+            var x = pages.Last();
             Say($"{x.Day,4} {x.Level,5} {x.Species,7} {x.Stars,5} {x.BestLevel,5:0.0} {x.Power,6} {x.Owned["SoftCurrency"],6} "
                 + $"{x.Owned["HardCurrency"],5} {Sum(x, "Yellow", "Aqua", "Red"),8} {Sum(x, "Green", "Blue", "Purple", "Orange"),8} "
-                + $"{Sum(x, "Glass", "Rose", "Star"),11}  {string.Join(", ", x.News)}");
+                + $"{Sum(x, "Glass", "Rose", "Star"),11}  {string.Join(", ", pages.SelectMany(y => y.News))}");
         }
 
         Say("\nResource               Earned  Spent   Left");

@@ -26,13 +26,17 @@ public sealed partial class Robot
             await WatchAsync(async () => Done(await Game.GetAdsGiftSlotRewardAsync(new() { AdsGiftSlotType = slot.AdsGiftSlotType, IsForWatchingVideo = true }), "FilmGift"));
         foreach (var offer in Me.Shop.ShopItems.ToList())
         {
-            if (!offer.PreventPurchase && StaticData.S.ShopItems.GetValueOrDefault(offer.DataRef) is { AvailableToPlayer: true, Price.VideoAdv: true })
+            if (!offer.PreventPurchase && StaticData.S.ShopItems.GetValueOrDefault(offer.DataRef) is { AvailableToPlayer: true, Price.VideoAdv: true } item && Needs(item))
                 await WatchAsync(async () => Done(await Game.PurchaseItemAsync(offer.DataRef, videoViewed: true) != null, "FilmGoods"));
         }
 
         if (Me.GetResource(ResourceType.StoneEnergy) == 0 && Game.IsEnergyRestoreVideoAvailable())
             await WatchAsync(async () => Done(await Game.RestoreStoneEnergyAsync(rechargeForFree: false), "FilmEnergy"));
     }
+
+    /// <summary>Some goods are to be had for a film by those only who have few of them.</summary>
+    private static bool Needs(ShopItemData item) =>
+        item.Price!.MinPlayerAmount == 0 || (item.Rewards[0].Type.TryToResourceType(out var type) && Me.GetResource(type) < item.Price.MinPlayerAmount);
 
     /// <summary>Twice of what can be doubled. For catches there is a film only now and then.</summary>
     private async Task DoubleAsync(RewardList? rewards, bool isCatch)
