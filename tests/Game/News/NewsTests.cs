@@ -72,7 +72,11 @@ public class NewsTests
     public void A_notice_gives_once_and_a_plain_one_leaves_the_news_when_it_was_read() => MapGame.Run(map =>
     {
         int coins = ClientProfile.S.GetResource(ResourceType.SoftCurrency);
-        StaticData.S.RemoteGameData.UpdateNotices.Insert(0, new UpdateNoticeInfo { Id = 7, PrefabName = "NewsNobody", ExpirationTimeUtc = DateTime.MaxValue });
+        StaticData.S.RemoteGameData.UpdateNotices.AddRange(
+        [
+            new() { Id = 7, PrefabName = "NewsNobody", ExpirationTimeUtc = DateTime.MaxValue },
+            new() { Id = 2, PrefabName = "NewsAnnouncement", ExpirationTimeUtc = DateTime.MaxValue },
+        ]);
         map.Stage.Seconds(2);
         map.Log.ExpectError("Error! Wrong news data prefab name NewsNobody");
         Assert.Equal([1, 2], Notices());

@@ -38,7 +38,9 @@ public partial class LanguageTests
     ];
 
     private static NewsItemCtx Notice => NewsItemCtx.Describe(
-        NewsController.NewsType.NewsAnnouncement, default, StaticData.S.RemoteGameData.UpdateNotices.First(x => x.Rewards is not { Length: > 0 }));
+        NewsController.NewsType.NewsAnnouncement,
+        default,
+        new UpdateNoticeInfo { Id = 2, PrefabName = "NewsAnnouncement", EnglishTitle = "Hello", RussianTitle = "Привет" });
 
     [Fact]
     public void An_open_window_reads_in_another_language_as_if_it_was_opened_in_it() => MapGame.Run(map =>

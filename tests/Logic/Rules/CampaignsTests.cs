@@ -23,7 +23,7 @@ public class CampaignsTests
         Assert.All(Battles.Missions, x => Assert.Equal(CampaignMissionState.NotCompleted, x.State));
         server.Game.Pass(TimeSpan.FromHours(48));
         Assert.Equal(701, Battles.CampaignRef);
-        ServerProfile.S.Progress.Level = 13;
+        ServerProfile.S.Progress.Level = 10;
         server.Game.Pass(TimeSpan.FromHours(48));
         Assert.Equal((703, 1, 0), (Battles.CampaignRef, Battles.CurrentCampaignGroupIndex, Battles.CurrentCampaignIndex));
         Assert.NotEmpty(server.Client.Of<CampaignStartEvent>());
