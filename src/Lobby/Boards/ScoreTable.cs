@@ -1,10 +1,9 @@
-using Microsoft.Extensions.Options;
 using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
 
 /// <summary>Who stands where, the seasons, and what was won in them.</summary>
-internal sealed class ScoreTable(Database database, Writer writer, IOptionsMonitor<LobbySettings> settings, TimeProvider time)
+internal sealed class ScoreTable(Database database, Writer writer, CurrentSettings settings, TimeProvider time)
 {
     private DateTime Now => time.GetUtcNow().UtcDateTime;
 
@@ -132,7 +131,7 @@ internal sealed class ScoreTable(Database database, Writer writer, IOptionsMonit
     private async Task GivePrizesAsync(Link link, Board board, int iteration, List<LeaderboardPlacesRangeRewardsInfo> rewards)
     {
         int type = (int)board.Type;
-        int places = rewards.Select(x => x.MaxPlace).DefaultIfEmpty().Max(), least = settings.CurrentValue.LeastRanked;
+        int places = rewards.Select(x => x.MaxPlace).DefaultIfEmpty().Max(), least = settings.Value.LeastRanked;
         var best = await link.ListAsync(
             $"""
             select player from score where board = {type} and iteration = {iteration}
