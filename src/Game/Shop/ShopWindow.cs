@@ -28,6 +28,7 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
     private readonly ShopHeaderView shopHeaderView;
     private readonly ShopSpecialOfferView specialOfferView;
     private readonly ShopVIPView vipView;
+    private readonly ShopOffersRowView offersRowView;
     private readonly ListHeaderView headerRowView;
     private readonly ShopItemsRowView itemsRowView;
     private readonly ListEmptyView emptyRowView;
@@ -67,11 +68,12 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
 
     public IListViewModel GetItemData(int index) => rows[index];
 
-    public float GetItemHeight(int index) => GetItemPrefab(index).Rect.Size.Y;
+    public float GetItemHeight(int index) => rows[index] is ShopOffersRowViewModel offers ? offers.Height : GetItemPrefab(index).Rect.Size.Y;
 
     public ListBaseView GetItemPrefab(int index) => rows[index] switch
     {
         ShopHeaderViewModel => shopHeaderView,
+        ShopOffersRowViewModel => offersRowView,
         ShopSpecialOfferViewModel => specialOfferView,
         ShopVIPViewModel => vipView,
         HeaderViewModel => headerRowView,
@@ -153,12 +155,12 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
         OnItemsUpdated?.Invoke();
     }
 
-    /// <summary>What stands on the shelves now.</summary>
+    /// <summary>What stands on the shelves now, in the order of the game data.</summary>
     private void FindItems()
     {
         itemsMap.Clear();
         long now = GameplayTime.UtcTicks;
-        foreach (var entry in Shop.ShopItems)
+        foreach (var entry in Shop.ShopItems.OrderBy(x => Array.FindIndex(StaticData.S.ShopItemSlots, slot => slot.DataId == x.SlotDataRef)))
         {
             if (Array.Find(StaticData.S.ShopItemSlots, x => x.DataId == entry.SlotDataRef) is { } slot
                 && StaticData.S.ShopItems.GetValueOrDefault(entry.DataRef) is SingleItemData { AvailableToPlayer: true } item
@@ -170,11 +172,15 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
     private void MakeRows()
     {
         rows.Clear();
-        rows.AddRange(FindVipOffers().Select(x => new ShopVIPViewModel(x)));
-        rows.AddRange(BonusPacksConroller.FindActivePacks().Select(x => new ShopSpecialOfferViewModel(x)));
-        if (rows.Count > 0)
+        IListViewModel[] offers =
+        [
+            .. FindVipOffers().Select(x => new ShopVIPViewModel(x)),
+            .. BonusPacksConroller.FindActivePacks().Select(x => new ShopSpecialOfferViewModel(x)),
+        ];
+        if (offers.Length > 0)
             defaultResolutionYCorrection = 0;
-        rows.Insert(0, rows.Count > 0 ? new EmptyViewModel() : new ShopHeaderViewModel());
+        rows.Add(offers.Length > 0 ? new EmptyViewModel() : new ShopHeaderViewModel());
+        rows.AddRange(ShopOffersRowViewModel.Arrange(offers, listWidth, x => x is ShopVIPViewModel ? vipView : specialOfferView));
         foreach (var (category, title) in Shelves)
         {
             if (itemsMap.GetValueOrDefault(category) is not { Count: > 0 } items)
@@ -203,8 +209,14 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
     {
         foreach (var view in SeenItems())
             view.OnSecondsTick();
-        foreach (var view in dynamicScrollView.VisibleItems.OfType<ShopBannerView>())
-            view.OnSecondsTick();
+        foreach (var view in dynamicScrollView.VisibleItems)
+        {
+            if (view is ShopBannerView banner)
+                banner.OnSecondsTick();
+            else if (view is ShopOffersRowView offers)
+                offers.OnSecondsTick();
+        }
+
         UpdateShopTimer();
     }
 

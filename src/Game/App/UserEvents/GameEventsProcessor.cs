@@ -1,3 +1,4 @@
+using OrvikClient.Catching;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
@@ -76,13 +77,37 @@ internal sealed class GameEventsProcessor
             return;
         }
 
-        if ((reward.Type == RewardType.Creature ? UIGlobals.S.GetStoreIcon(item) : UIGlobals.S.GetDefaultIcon(reward.Type)) is { } icon)
+        if (reward.Type == RewardType.Creature)
+        {
+            WelcomeAsync(ev.Rewards).RunInParrallel(configureAwait: true);
+            return;
+        }
+
+        if (UIGlobals.S.GetDefaultIcon(reward.Type) is { } icon)
         {
             bool isCurrency = item.Category is ShopCategoryType.SoftCurrency or ShopCategoryType.HardCurrency;
             TopPanelOverlay.S?.SpawnObtainedClickableItemIndicator(icon, reward.Amount, showBackground: true, isCurrency);
         }
 
         TopPanelOverlay.S?.ShowRewardReceived(ev.Rewards);
+    }
+
+    /// <summary>A creature is met as after a catch.</summary>
+    private static async Task WelcomeAsync(RewardList rewards)
+    {
+        var bought = rewards.Rewards[0];
+        var owned = ClientProfile.S.Collection.GetCreature(bought.DataRef);
+        var args = new CatchWinWindow.WindowArgs
+        {
+            DataRef = bought.DataRef,
+            Rewards = rewards,
+            IsBought = true,
+            // It has joined the collection already.
+            IsFirstCreatureInCollection = owned?.Count == bought.Amount && owned.Level == StaticData.S.Creatures[bought.DataRef].BaseLevel,
+        };
+        await Windows.PushModalWindowAsync<CatchWinWindow>(args);
+        if (args.IsEnabledGoToCollection)
+            TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Creatures);
     }
 
     private static void ShowBonusPack(ItemPurchasedEvent ev)

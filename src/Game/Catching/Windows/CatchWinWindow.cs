@@ -53,7 +53,10 @@ public sealed class CatchWinWindow : PopupWindow
         base.OnAfterShow();
         var args = Given;
         var species = StaticData.S.Creatures[args.DataRef];
-        lbTitle.Value = args.IsExorcism ? "@CatchWin/HexBroken" : args.GoesHome ? "@CatchWin/MadeIt" : "@catchCompletedText";
+        lbTitle.Value = args.IsExorcism ? "@CatchWin/HexBroken"
+            : args.GoesHome ? "@CatchWin/MadeIt"
+            : args.IsBought ? "@CatchWin/Welcome"
+            : "@catchCompletedText";
         header.SetView(species.Rarity);
         header.SetText(species.LocName);
         SoundManager.S?.Vibrate();
@@ -108,6 +111,9 @@ public sealed class CatchWinWindow : PopupWindow
 
         /// <summary>The player doesn't keep it.</summary>
         public bool GoesHome { get; set; }
+
+        /// <summary>It comes from the shop.</summary>
+        public bool IsBought { get; set; }
 
         public bool IsFirstCreatureInCollection { get; set; }
 
