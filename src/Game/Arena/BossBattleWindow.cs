@@ -73,7 +73,7 @@ public sealed class BossBattleWindow : PopupWindow
     private async Task StartBattleAsync(WindowArgs args)
     {
         ClosePopupWindow();
-        if (!await TeamEditingWindow.AskForTeamAsync(args.BattleType, TeamEditingWindow.WindowType.BossBattle))
+        if (!await TeamEditingWindow.AskForTeamAsync(args.BattleType, TeamEditingWindow.WindowType.BossBattle, EnemyTeamPower))
             return;
         var battle = BattleDesc.OfPlayer(args.BattleType);
         battle.MapItem = args.MapItemInfo.ToDesc();

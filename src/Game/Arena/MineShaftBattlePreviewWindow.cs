@@ -13,10 +13,14 @@ namespace OrvikClient.Arena;
 /// <summary>Who holds a mine shaft and what it yields, before the battle for it.</summary>
 public sealed class MineShaftBattlePreviewWindow : PopupWindow
 {
+    private const int ShownOthers = 3;
+
     private readonly UIHeader header;
     private readonly Text lbRewardsPeriodInfo;
     private readonly Image miningRewardIcon;
     private readonly Text lbMiningRewardAmount;
+    private readonly RectNode otherRewards;
+    private readonly Image otherRewardPrefab;
     private readonly BattleTeamView defendingTeamView;
 
     public void OnContinueClick()
@@ -37,6 +41,14 @@ public sealed class MineShaftBattlePreviewWindow : PopupWindow
         miningRewardIcon.Owner.SetActive(reward != null);
         miningRewardIcon.Src = reward == null ? null : GlobalSettings.S.FindParameters(reward.Type)?.defaultIcon;
         lbMiningRewardAmount.Value = reward == null ? "" : $"+{args.Data.GetPeriodAmount()}";
+        otherRewards.DestroyAllChildren();
+        foreach (var other in args.Data.Rewards.FindRarest(ShownOthers + 1).Where(x => x.Type != reward?.Type).Take(ShownOthers))
+        {
+            var icon = otherRewardPrefab.Instantiate(otherRewards);
+            icon.Src = GlobalSettings.S.FindParameters(other.Type)?.defaultIcon;
+            icon.Owner.SetActive(true);
+        }
+
         defendingTeamView.Init(args.BattleDesc.EnemyCreatures ?? [], canUpgrade: false, processCreaturesUnavailableForGladiatorArena: false);
         Owner.RecursiveUpdateLayout();
     }

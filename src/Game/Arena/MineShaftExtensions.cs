@@ -51,8 +51,9 @@ public static class MineShaftExtensions
             return;
         }
 
-        TopPanelOverlay.S?.SpawnObtainedClickableItemIndicator(
-            GlobalSettings.S.FindParameters(reward.Type)?.defaultIcon, reward.Amount, showBackground: true, isCurrency: false);
+        foreach (var found in rewards.Rewards)
+            TopPanelOverlay.S?.SpawnObtainedClickableItemIndicator(
+                GlobalSettings.S.FindParameters(found.Type)?.defaultIcon, found.Amount, showBackground: true, isCurrency: false);
         AnalyticsController.TrackEvent(
             MetricaKeys.mineShaftClaimedRewards, new(MetricaKeys.type, reward.Type), new(MetricaKeys.amount, reward.Amount));
     }

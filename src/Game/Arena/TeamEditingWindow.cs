@@ -19,6 +19,8 @@ public sealed class TeamEditingWindow : CollectionWindowBase
     private readonly CollectionHeaderRowView headerView;
     private readonly ErrorHint pError;
     private readonly ScrollView scroll;
+    private readonly SceneObject pOpponent;
+    private readonly Text lbOpponentPower;
     private readonly UIButtonWithText btCancel;
     private readonly UIButtonWithText btContinue;
     private readonly LocalizationInfo[] localization = [];
@@ -66,11 +68,11 @@ public sealed class TeamEditingWindow : CollectionWindowBase
     private bool IsAmongGladiators => args.WindowType == WindowType.GladiatorArena;
 
     /// <summary>Has the player put his team together for a battle; false when he has changed his mind.</summary>
-    public static async Task<bool> AskForTeamAsync(BattleType battleType, WindowType windowType)
+    public static async Task<bool> AskForTeamAsync(BattleType battleType, WindowType windowType, float opponentPower)
     {
         bool isApplied = false;
         await WindowManager.S.PushModalWindowAsync<TeamEditingWindow>(
-            new WindowArgs { BattleType = battleType, WindowType = windowType, OnAfterApplyClick = _ => isApplied = true });
+            new WindowArgs { BattleType = battleType, WindowType = windowType, OpponentPower = opponentPower, OnAfterApplyClick = _ => isApplied = true });
         return isApplied;
     }
 
@@ -82,6 +84,7 @@ public sealed class TeamEditingWindow : CollectionWindowBase
     {
         BattleType = battle.BattleType,
         WindowType = windowType,
+        OpponentPower = battle.EnemyBattlePower,
         OnAfterApplyClick = _ =>
         {
             battle.UpdatePlayerTeam();
@@ -138,6 +141,8 @@ public sealed class TeamEditingWindow : CollectionWindowBase
             btContinue.SetText($"@{captions.BtContinue.key}");
         }
 
+        pOpponent.SetActive(args.OpponentPower > 0);
+        lbOpponentPower.Value = $"{args.OpponentPower:0}";
         pError.Hide();
         myTeamView.OnItemClick += MyTeamView_OnItemClick;
         scroll.Vertical = FindAvailable().Any(x => !currentTeam.Contains(x.DataRef));
@@ -252,6 +257,9 @@ public sealed class TeamEditingWindow : CollectionWindowBase
         public WindowType WindowType { get; set; }
 
         public BattleType BattleType { get; set; }
+
+        /// <summary>Shown beside the player's own; 0 when nobody in particular waits.</summary>
+        public float OpponentPower { get; set; }
 
         /// <summary>The player is done; true when the rules have taken the team.</summary>
         public Action<bool>? OnAfterApplyClick { get; set; }

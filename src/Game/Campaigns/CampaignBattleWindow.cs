@@ -48,7 +48,7 @@ public sealed class CampaignBattleWindow : CampaignMissionWindowBase
 
     protected override async Task<bool> DoPlayAsync()
     {
-        if (!await TeamEditingWindow.AskForTeamAsync(BattleType.Mission, TeamEditingWindow.WindowType.Campaign) || !await CheckResourcesAsync())
+        if (!await TeamEditingWindow.AskForTeamAsync(BattleType.Mission, TeamEditingWindow.WindowType.Campaign, EnemyTeamPower) || !await CheckResourcesAsync())
             return false;
         var battle = BattleDesc.OfPlayer(BattleType.Mission);
         battle.Mission = data.ToDesc();

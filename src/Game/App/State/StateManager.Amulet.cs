@@ -31,9 +31,10 @@ public sealed partial class StateManager
         BattleDesc? battle = null;
         while (battle == null)
         {
-            if (!await ShowGuardianAsync(data, guardian, running))
+            var team = GameManager.S.BattleBalancer.GenerateBattleCreatures(data, out float power);
+            if (!await ShowGuardianAsync(team, guardian, running))
                 return;
-            if (await TeamEditingWindow.AskForTeamAsync(BattleType.Amulet, TeamEditingWindow.WindowType.Amulet))
+            if (await TeamEditingWindow.AskForTeamAsync(BattleType.Amulet, TeamEditingWindow.WindowType.Amulet, power))
                 battle = GameManager.S.BattleBalancer.GenerateEventBattleDesc(data);
         }
 
@@ -45,12 +46,12 @@ public sealed partial class StateManager
     }
 
     /// <summary>True when the player wants to fight.</summary>
-    private static async Task<bool> ShowGuardianAsync(GatheringBattleData data, CreatureData guardian, GatheringEventData running)
+    private static async Task<bool> ShowGuardianAsync(BattleCreatureDesc[] team, CreatureData guardian, GatheringEventData running)
     {
         bool isAccepted = false;
         await WindowManager.S.PushModalWindowAsync<BattleEnemyTeamWindow>(new BattleEnemyTeamWindow.WindowArgs
         {
-            EnemyCreatures = GameManager.S.BattleBalancer.GenerateBattleCreatures(data, out _),
+            EnemyCreatures = team,
             LocTitle = running.LocName,
             LocDesc = running.LocBattle,
             LocEnemyName = guardian.LocName,
