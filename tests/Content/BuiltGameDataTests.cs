@@ -37,7 +37,7 @@ public class BuiltGameDataTests
     {
         var remote = Load<GameDataInfo>("_remoteData");
 
-        Assert.All(Data.GatheringEvents, x => Assert.Equal(!x.IsCooperativeEvent, remote.GameEvents.ContainsKey(x.DataId)));
+        Assert.All(Data.GatheringEvents, x => Assert.Contains(x.DataId, remote.GameEvents.Keys));
         Assert.NotEmpty(remote.GlobalLeaderboardRewards);
     }
 

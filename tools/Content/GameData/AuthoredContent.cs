@@ -27,7 +27,8 @@ public sealed class AuthoredContent
         Data = StaticDataJson.LoadFromJSON(files);
         remoteFile = new JsonFileEntry { FileName = RemoteDataFile, Json = File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)) };
         RemoteData = GameDataInfo.FromJson(remoteFile.Json);
-        LobbyData = GameDataInfo.FromJson(remoteFile.Json, File.ReadAllText(Path.Combine(contentFolder, LobbyDataFile)));
+        // What a lobby sends as long as nobody has changed its file must be readable as well.
+        GameDataInfo.FromJson(remoteFile.Json, File.ReadAllText(Path.Combine(contentFolder, LobbyDataFile)));
         GameDataBindable.ResolveAll(Data);
     }
 
@@ -39,9 +40,6 @@ public sealed class AuthoredContent
 
     /// <summary>What holds until a lobby sends its own.</summary>
     public GameDataInfo RemoteData { get; }
-
-    /// <summary>What a lobby sends as long as nobody has changed its file.</summary>
-    public GameDataInfo LobbyData { get; }
 
     /// <summary>Everything of a class in the game data, each with the record of a table that it belongs to.</summary>
     public IEnumerable<(object Record, T Item)> FindAll<T>() =>

@@ -11,10 +11,10 @@ public sealed class EventsCanRun : IContentCheck
         var data = content.Data;
         foreach (var gathering in data.GatheringEvents)
         {
-            if (!(gathering.IsCooperativeEvent ? content.LobbyData : content.RemoteData).GameEvents.ContainsKey(gathering.DataId))
+            if (!content.RemoteData.GameEvents.ContainsKey(gathering.DataId))
                 yield return new Fault(gathering, "has no time in the remote game data");
-            if (gathering.IsCooperativeEvent && content.RemoteData.GameEvents.ContainsKey(gathering.DataId))
-                yield return new Fault(gathering, "runs without a lobby, where nobody could finish it");
+            if (gathering.IsCooperativeEvent && content.RemoteData.Settings.ExorcismGlobalEventGoal < 1)
+                yield return new Fault(gathering, "has no goal in the remote game data");
             if (gathering.StartResources is { } start && start.Count <= start.MinInventoryCount)
                 yield return new Fault(gathering, "StartResources must bring more than MinInventoryCount");
             if (gathering.Stages.Length == 0)
