@@ -9,7 +9,10 @@ public class LocEntry : Record
 
     public TranslationData? data { get; set; }
 
-    /// <summary>The text with its placeholders filled in one after the other, or nothing when the language has none.</summary>
+    /// <summary>
+    /// The text with its placeholders filled in one after the other, or nothing when the language has none. Words follow a number by their forms:
+    /// <c>$(Amount) $(Amount|chest|chests)</c>.
+    /// </summary>
     public string? Get(LocLanguage language, params TagReplacement[]? tags)
     {
         string? text = data?.text.ElementAtOrDefault((int)language);
@@ -17,8 +20,11 @@ public class LocEntry : Record
             return null;
         foreach (var tag in tags ?? [])
         {
-            if (tag.Tag.Length > 0)
-                text = text.Replace(tag.Tag, tag.Value, StringComparison.InvariantCultureIgnoreCase);
+            if (tag.Tag.Length == 0)
+                continue;
+            text = text.Replace(tag.Tag, tag.Value, StringComparison.InvariantCultureIgnoreCase);
+            if (tag.Number is { } number && text.Contains('|'))
+                text = ChooseForms(text, tag.Tag, language.FormFor(number));
         }
 
         return text;
@@ -28,5 +34,17 @@ public class LocEntry : Record
     {
         key = f.Text(key);
         data = f.Record(data);
+    }
+
+    private static string ChooseForms(string text, string tag, int form)
+    {
+        string opening = $"{tag.TrimEnd(')')}|";
+        for (int start; (start = text.IndexOf(opening, StringComparison.OrdinalIgnoreCase)) >= 0 && text.IndexOf(')', start) is > 0 and var end;)
+        {
+            string[] forms = text[(start + opening.Length)..end].Split('|');
+            text = $"{text[..start]}{forms[Math.Min(form, forms.Length - 1)]}{text[(end + 1)..]}";
+        }
+
+        return text;
     }
 }

@@ -10,4 +10,18 @@ public static class LocLanguageExtensions
         LocLanguage.FR => french,
         _ => english,
     };
+
+    /// <summary>Which form of a word follows a number: the first stands for one, Russian has another one for a few.</summary>
+    public static int FormFor(this LocLanguage language, long number) => language switch
+    {
+        LocLanguage.RU => (number % 10, number % 100) switch
+        {
+            (_, >= 11 and <= 14) => 2,
+            (1, _) => 0,
+            ( >= 2 and <= 4, _) => 1,
+            _ => 2,
+        },
+        LocLanguage.FR => number < 2 ? 0 : 1,
+        _ => number == 1 ? 0 : 1,
+    };
 }

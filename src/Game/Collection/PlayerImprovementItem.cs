@@ -1,4 +1,4 @@
-using System.Globalization;
+using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -39,7 +39,7 @@ public sealed class PlayerImprovementItem : Component
             PlayerImprovementType.CatchDist or PlayerImprovementType.ChestDist => $"\u00a0{Localizer.Get(LocKeys.metersShort)}",
             _ => "",
         };
-        lbText.Value = string.Create(CultureInfo.InvariantCulture, $"{(isBonus ? "+" : "")}{value}{unit}");
+        lbText.Value = $"{(isBonus && value > 0 ? "+" : "")}{FormatUtils.FormatNumber(value)}{unit}";
     }
 
     public void OnClick() => OnItemClick?.Invoke(this);

@@ -20,7 +20,8 @@ public sealed class RateGameWindow : PopupWindow, IGameEventQueueBlocker
 
     public void OnNoClick()
     {
-        ShowRateDialogAsync().RunInParrallel(configureAwait: true);
+        if (Product.Settings.SupportMail.Length > 0)
+            ShowRateDialogAsync().RunInParrallel(configureAwait: true);
         OnCloseClick();
     }
 

@@ -12,6 +12,7 @@ public sealed class Product : IAsset
 
     public string Name { get; set; } = "";
 
+    /// <summary>Where players write to; empty when nobody would read it.</summary>
     public string SupportMail { get; set; } = "";
 
     /// <summary>Of the public build.</summary>

@@ -27,6 +27,7 @@ public sealed partial class SettingsWindow : PopupWindow
     private readonly UIButtonTab btMusic;
     private readonly UIButtonTab btSound;
     private readonly SceneObject btRate;
+    private readonly SceneObject btSupport;
     private readonly Text lbPlayerId;
     private readonly Text lbVersion;
     private Modes currentMode;
@@ -109,6 +110,7 @@ public sealed partial class SettingsWindow : PopupWindow
         lbPlayerId.Value = ClientProfile.S.LocalizedUserId is { Length: > 0 } id ? $"UID: {id}" : "";
         lbVersion.Value = GlobalSettings.Version;
         btRate.SetActive(Product.Page.Length > 0);
+        btSupport.SetActive(Product.Settings.SupportMail.Length > 0);
         ReadChoices();
         UpdateView();
         UpdateGPSStateButton();

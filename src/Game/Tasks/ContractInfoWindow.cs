@@ -137,9 +137,10 @@ public sealed class ContractInfoWindow : PopupWindow, IGameEventQueueBlocker
         lbProgressTargetAmount.Value = $"{target}";
         lbDescription.Value = data == null || Mode == Modes.NoContractStatus ? Localizer.Get(LocKeys.ContractInfoWindowNoContracts)
             : Mode == Modes.ContractReport ? data.LocAdditionalDescription
-            : data.LocDescription
-                .Replace("$(Amount)", FormatUtils.Colored(targetAmountColor, $"{target}"), StringComparison.OrdinalIgnoreCase)
-                .Replace("$(Time)", FormatUtils.Colored(timeLimitColor, FormatUtils.FormatTimerFull(data.DurationMinutes * 60).Replace(' ', '\u00a0')), StringComparison.OrdinalIgnoreCase);
+            : Localizer.Get(LocCategory.Contracts, data.DataId)?.Get(
+                EntityLocType.Desc,
+                LocTag.Amount.To(target, FormatUtils.Colored(targetAmountColor, $"{target}")),
+                LocTag.Time.To(FormatUtils.Colored(timeLimitColor, FormatUtils.FormatTimerFull(data.DurationMinutes * 60).Replace(' ', '\u00a0')))) ?? "";
     }
 
     /// <returns>How many there are.</returns>

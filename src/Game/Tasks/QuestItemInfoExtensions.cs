@@ -22,6 +22,7 @@ public static class QuestItemInfoExtensions
     /// <summary>What to do, in a sentence.</summary>
     public static string GetQuestLocalization(this QuestItemInfo quest, MapLayerType mapWorldType)
     {
+        // The rarity comes first: its word follows the amount.
         var tags = new List<TagReplacement>(4);
         bool isOpen = false;
         foreach (var parameter in quest.QuestParameters)
@@ -32,10 +33,10 @@ public static class QuestItemInfoExtensions
                     isOpen = true;
                     break;
                 case QuestParamsType.CreatureRarity:
-                    tags.Add(LocTag.Rarity.To(GlobalSettings.S.LoadParameters((CreatureRarityType)parameter.Value)?.LocNameAdjective));
+                    tags.Insert(0, LocTag.Rarity.To(GlobalSettings.S.LoadParameters((CreatureRarityType)parameter.Value)?.LocNameAdjective));
                     break;
                 case QuestParamsType.ChestRarity:
-                    tags.Add(LocTag.Rarity.To(Localizer.Get(new LocKey($"ChestRarity/{(ChestRarityType)parameter.Value}Adjective"))));
+                    tags.Insert(0, LocTag.Rarity.To(Localizer.Get(new LocKey($"ChestRarity/{(ChestRarityType)parameter.Value}Adjective"))));
                     break;
                 case QuestParamsType.ResourceType:
                     tags.Add(LocTag.ResName.To(GlobalSettings.S.LoadParameters(parameter.ResType ?? ResourceType.Empty)?.LocName ?? $"{parameter.ResType}"));

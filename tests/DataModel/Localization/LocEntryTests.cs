@@ -20,6 +20,22 @@ public class LocEntryTests
         Assert.Null(entry.Get(LocLanguage.FR, Tags));
     }
 
+    [Theory]
+    [InlineData(LocLanguage.EN, "0 chests, 1 chest, 2 chests, 5 chests, 11 chests, 21 chests, 112 chests")]
+    [InlineData(LocLanguage.RU, "0 сундуков, 1 сундук, 2 сундука, 5 сундуков, 11 сундуков, 21 сундук, 112 сундуков")]
+    [InlineData(LocLanguage.DE, "0 Truhen, 1 Truhe, 2 Truhen, 5 Truhen, 11 Truhen, 21 Truhen, 112 Truhen")]
+    [InlineData(LocLanguage.FR, "0 coffre, 1 coffre, 2 coffres, 5 coffres, 11 coffres, 21 coffres, 112 coffres")]
+    public void Words_follow_their_number(LocLanguage language, string expected)
+    {
+        string[] texts =
+        [
+            "$(Amount) $(amount|chest|chests)", "$(Amount) $(Amount|сундук|сундука|сундуков)", "$(Amount) $(Amount|Truhe|Truhen)", "$(Amount) $(Amount|coffre|coffres)",
+        ];
+        var entry = new LocEntry { data = new TranslationData { text = texts } };
+        int[] numbers = [0, 1, 2, 5, 11, 21, 112];
+        Assert.Equal(expected, string.Join(", ", numbers.Select(x => entry.Get(language, new TagDescription("$(Amount)").To(x)))));
+    }
+
     [Fact]
     public void A_record_of_the_game_has_texts_by_attribute()
     {

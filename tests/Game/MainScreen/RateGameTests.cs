@@ -11,15 +11,17 @@ namespace GameTests.MainScreen;
 
 public class RateGameTests
 {
-    private const string Page = "https://game.example";
+    private const string Page = "https://game.example", Mail = "letters@game.example";
 
     [Theory]
-    [InlineData("btRate", null, Page)]
-    [InlineData("btNo", "btTwo", "mailto:")]
-    [InlineData("btNo", "btOne", null)]
-    [InlineData("btClose", null, null)]
-    public void Whoever_has_played_for_a_while_is_asked_once(string pressed, string? answer, string? opened) => MapGame.Run(map =>
+    [InlineData(Mail, "btRate", null, Page)]
+    [InlineData(Mail, "btNo", "btTwo", $"mailto:{Mail}")]
+    [InlineData(Mail, "btNo", "btOne", null)]
+    [InlineData("", "btNo", null, null)]
+    [InlineData(Mail, "btClose", null, null)]
+    public void Whoever_has_played_for_a_while_is_asked_once(string mail, string pressed, string? answer, string? opened) => MapGame.Run(map =>
     {
+        Product.Settings.SupportMail = mail;
         ClientProfile.S.Progress.NumChestsOpened = StaticData.S.Settings.MinPositiveActionsForRateWindow;
         Assert.False(Ask(map));
         Product.Settings.StorePage = Page;
@@ -42,9 +44,10 @@ public class RateGameTests
     public void Whoever_has_no_mail_program_learns_where_to_write() => MapGame.Run(map =>
     {
         ((NoHost)map.Stage.Engine.Host).OpensUrls = false;
+        Product.Settings.SupportMail = Mail;
         var sending = TechSupport.SendEmailAsync();
         map.Stage.Seconds(1);
-        Assert.Contains(Product.Settings.SupportMail, map.Read("lbMessage"));
+        Assert.Contains(Mail, map.Read("lbMessage"));
         map.Click("btOne");
         map.Finish(sending);
     });

@@ -1,5 +1,7 @@
 using GameTests.UI;
 using OrvikClient.Platform;
+using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace GameTests.Platform;
 
@@ -30,6 +32,10 @@ public class FormatUtilsTests
             ["MCMXCIV", "MMMCMXCIX", "", "", ""],
             new[] { 1994, 3999, 4000, 0, -1 }.Select(FormatUtils.ArabicToRoman));
         Assert.Equal("<color=#FF8000>x</color>", FormatUtils.Colored(new Color(1, 0.5f, 0, 0.2f), "x"));
+
+        Assert.Equal(["2.5", "3", "3.0"], [FormatUtils.FormatNumber(2.5f), FormatUtils.FormatNumber(3), FormatUtils.FormatNumber(3, "0.0")]);
+        Localizer.SetLanguage(LocLanguage.DE);
+        Assert.Equal(["2,5", "1,5 "], [FormatUtils.FormatNumber(2.5f), FormatUtils.FormatTimerFull(90)]);
     });
 
     [Fact]

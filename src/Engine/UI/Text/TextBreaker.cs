@@ -11,6 +11,9 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     private const float SmallCapital = 0.8f;
     private const float IconWidth = 1.25f;
 
+    /// <summary>These never begin a line, even where a language puts a space before them.</summary>
+    private const string Endings = "!?:;»%–—";
+
     private readonly List<TextLine> lines = [];
     private readonly float space = style.Face.Shape(" ", size, 0).Width + style.Tracking;
     private List<TextRun> line = [];
@@ -18,6 +21,12 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     private SKColor? color;
     private string? link;
     private float x;
+
+    /// <summary>A new line may begin here.</summary>
+    private bool followsSpace;
+
+    /// <summary>The run of the line that what follows without a space belongs to.</summary>
+    private int wordStart;
 
     public static List<TextLine> Break(string text, Theme theme, TextStyle style, float size, float width, bool wraps, TextCase letters = TextCase.AsWritten) =>
         new TextBreaker(theme, style, size, width, wraps, letters).Run(text);
@@ -34,6 +43,7 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
                     break;
                 case ' ':
                     x += space;
+                    followsSpace = true;
                     i++;
                     break;
                 case '<' or '[' when text.IndexOf(text[i] == '<' ? '>' : ']', i) is var end and > 0 && ReadMark(text[(i + 1)..end]):
@@ -43,7 +53,8 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
                     int last = i + 1;
                     while (last < text.Length && text[last] is not (' ' or '\n' or '<' or '['))
                         last++;
-                    AddWord(text[i..last], followsSpace: i > 0 && text[i - 1] == ' ');
+                    followsSpace &= !Endings.Contains(text[i]);
+                    AddWord(text[i..last]);
                     i = last;
                     break;
             }
@@ -104,15 +115,15 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
         return true;
     }
 
-    private void AddWord(string word, bool followsSpace)
+    private void AddWord(string word)
     {
         switch (letters)
         {
             case TextCase.Upper:
-                AddPiece(word.ToUpperInvariant(), followsSpace);
+                AddPiece(word.ToUpperInvariant());
                 break;
             case TextCase.Lower:
-                AddPiece(word.ToLowerInvariant(), followsSpace);
+                AddPiece(word.ToLowerInvariant());
                 break;
             case TextCase.SmallCaps:
                 for (int i = 0, next; i < word.Length; i = next)
@@ -120,17 +131,17 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
                     bool isSmall = char.IsLower(word[i]);
                     for (next = i + 1; next < word.Length && char.IsLower(word[next]) == isSmall;)
                         next++;
-                    AddPiece(word[i..next].ToUpperInvariant(), followsSpace && i == 0, isSmall ? SmallCapital : 1);
+                    AddPiece(word[i..next].ToUpperInvariant(), isSmall ? SmallCapital : 1);
                 }
 
                 break;
             default:
-                AddPiece(word, followsSpace);
+                AddPiece(word);
                 break;
         }
     }
 
-    private void AddPiece(string word, bool followsSpace, float scale = 1)
+    private void AddPiece(string word, float scale = 1)
     {
         // Within a line, words of one colour are shaped together: kerning goes over spaces.
         if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Face == face && run.Color == color && run.Link == link && run.Scale == scale)
@@ -142,25 +153,33 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
             return;
         }
 
-        Add(new TextRun(word, face, color, null, x, face.Shape(word, size * scale, style.Tracking).Width, link, scale), canBreak: followsSpace);
+        Add(new TextRun(word, face, color, null, x, face.Shape(word, size * scale, style.Tracking).Width, link, scale));
     }
 
-    private void Add(TextRun run, bool canBreak = true)
+    private void Add(TextRun run)
     {
-        if (wraps && canBreak && line.Count > 0 && x + run.Width > width)
+        if (followsSpace)
+            wordStart = line.Count;
+        if (wraps && wordStart > 0 && x + run.Width > width)
         {
+            // What belongs together goes down together.
+            var word = line[wordStart..];
+            line.RemoveRange(wordStart, word.Count);
+            float start = word.Count > 0 ? word[0].X : run.X;
             EndLine();
-            run = run with { X = 0 };
+            line.AddRange(word.Select(part => part with { X = part.X - start }));
+            run = run with { X = run.X - start };
         }
 
         line.Add(run);
         x = run.X + run.Width;
+        followsSpace = false;
     }
 
     private void EndLine()
     {
         lines.Add(new TextLine(line));
         line = [];
-        x = 0;
+        x = wordStart = 0;
     }
 }

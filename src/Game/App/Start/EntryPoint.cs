@@ -195,10 +195,11 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
     /// <summary>Nothing is left standing: the player reads what is wrong, and can try again or end the game.</summary>
     private void ShowFailure(Exception failure)
     {
+        string file = Path.Combine(Engine.DataFolder, "failed-start.log");
         try
         {
             // Also in builds that keep no log.
-            SafeFile.Write(Path.Combine(Engine.DataFolder, "failed-start.log"), Encoding.UTF8.GetBytes(failure.ToString()));
+            SafeFile.Write(file, Encoding.UTF8.GetBytes(failure.ToString()));
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
@@ -213,7 +214,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         viewRoot.SetActive(true);
         pBar.SetActive(false);
         pCompliance.SetActive(false);
-        lbFailure.Value = failure.Message;
+        lbFailure.Value = $"{Localizer.Get(new LocKey("Start/Failed"))}\n{file}";
         pFailure.SetActive(true);
     }
 

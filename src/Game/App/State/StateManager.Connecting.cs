@@ -28,7 +28,7 @@ public sealed partial class StateManager
         var settings = GlobalSettings.S;
         StaticData.IsMoneyAccepted = !BuildConfigManager.Config.IsPublicBuild;
         Server.Create(settings.SystemDataProvider, new ServerLocalConnection());
-        Server.S.Files.OnWriteFailed += static reason => GameManager.TellAsync("Start/CannotSave", reason).RunInParrallel(configureAwait: true);
+        Server.S.Files.OnWriteFailed += static () => GameManager.TellAsync("Start/CannotSave", Engine.Current.DataFolder).RunInParrallel(configureAwait: true);
         Client.Create(
             settings.Settings,
             settings.SystemDataProvider,

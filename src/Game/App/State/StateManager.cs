@@ -117,8 +117,9 @@ public sealed partial class StateManager : Singleton<StateManager>
         }
         catch (Exception ex) when (ex is not OperationCanceledException)
         {
+            Log.LogError(ex);
             await LoadingOverlay.S.HideLoadingScreenAsync(animated: false);
-            await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, ex.Message, LocKeys.ui_btClose);
+            await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, new LocKey("Start/NoMap"), LocKeys.ui_btClose);
             GameManager.Quit();
         }
         finally

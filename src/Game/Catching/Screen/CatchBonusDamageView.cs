@@ -29,6 +29,6 @@ public sealed class CatchBonusDamageView : Component
         bool isBest = species.Catching.CalcMaxWeaknessType(TutorialManager.TutorialActive) == magicType;
         Owner.SetActive(isBest);
         if (isBest)
-            lbPower?.Value = FormattableString.Invariant($"x{(species.Catching.GetWeakness(magicType) + 100) / 10 * 0.1f:0.0}");
+            lbPower?.Value = $"x{FormatUtils.FormatNumber((species.Catching.GetWeakness(magicType) + 100) / 10 * 0.1f, "0.0")}";
     }
 }

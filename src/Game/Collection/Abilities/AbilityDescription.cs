@@ -106,5 +106,5 @@ public sealed partial class AbilityDescription(ICreatureInfoModel model, Creatur
         return (now, next, (int)(next - present));
     }
 
-    private static string Format(object value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    private static string Format(object value) => value is float number ? FormatUtils.FormatNumber(number) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 }

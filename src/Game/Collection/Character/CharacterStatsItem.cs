@@ -1,4 +1,3 @@
-using System.Globalization;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
@@ -30,14 +29,12 @@ public sealed class CharacterStatsItem : ScrollableItem
         foreach (var icon in characterBonusIcons.Node.Children)
             icon.Owner.SetActive(icon.Owner.Name == bonusType.ToString());
         lbTitle.Value = Localizer.Get(KeyOf("Name"));
-        string added = add == 0 ? "" : FormatUtils.Colored(addColor, Write($" (+{add})"));
-        lbCurrent.Value = Write($"{(showSign && value >= 0 ? "+" : "")}{value}{added} {unit}").TrimEnd();
+        string added = add == 0 ? "" : FormatUtils.Colored(addColor, $" (+{FormatUtils.FormatNumber(add)})");
+        lbCurrent.Value = $"{(showSign && value > 0 ? "+" : "")}{FormatUtils.FormatNumber(value)}{added} {unit}".TrimEnd();
     }
 
     protected override void OnClick(PointerData data) =>
         WindowManager.S.ShowOverlay<TooltipOverlay>()?.ShowTooltipByLocKey(Rect, KeyOf("Name"), KeyOf("Desc"));
-
-    private static string Write(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     private LocKey KeyOf(string text) => new($"Character/CharacterStatsType/{text}/{bonusType}");
 }

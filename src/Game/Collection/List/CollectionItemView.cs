@@ -93,7 +93,7 @@ public class CollectionItemView : ScrollableItem, IListRowItemView<CollectionCre
             && Operations.CheckCreatureUpgrade(data.Info!.DataRef, out _, out _) == CreatureUpgradeStatus.PlayerNeedLevel;
         pLocked?.SetActive(isLocked);
         if (isLocked)
-            lbLocked?.Value = $"{data.Data!.NeedLevel} {Localizer.Get(LocKeys.levelShort)}";
+            lbLocked?.Value = $"{Localizer.Get(LocKeys.levelShort)} {data.Data!.NeedLevel}";
     }
 
     public void SetGlowVisible(bool v) => pGlow?.SetActive(v);

@@ -36,7 +36,8 @@ public static class LicenseAgreements
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
-            return Tell("Terms/CannotShow", ex.Message);
+            DebugEx.DefaultLog.LogError(ex);
+            return Tell("Terms/CannotShow", file);
         }
     }
 

@@ -12,7 +12,7 @@ public static class FormatUtils
     private const int Hour = 60 * Minute;
     private const int Day = 24 * Hour;
 
-    private static readonly NumberFormatInfo InGroups = new() { NumberGroupSeparator = " " };
+    private static readonly NumberFormatInfo InGroups = new() { NumberGroupSeparator = " " }, WithComma = new() { NumberDecimalSeparator = "," };
 
     private static readonly (int Value, string Letters)[] RomanNumerals =
     [
@@ -67,12 +67,16 @@ public static class FormatUtils
         if (t < 1)
             return $"0 {minutesWord}";
         if (t <= Hour)
-            return string.Create(CultureInfo.InvariantCulture, $"{t / Minute} {minutesWord}");
+            return $"{FormatNumber(t / Minute, "")} {minutesWord}";
         float hours = MathF.Floor(t / Hour), minutes = MathF.Floor(t / Minute - hours * 60);
         return minutes == 0 ? $"{hours} {hoursWord}" : $"{hours} {hoursWord} {minutes} {minutesWord}";
     }
 
     public static string FormatPrice(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>As the player's language writes it: 2.5 or 2,5.</summary>
+    public static string FormatNumber(float value, string format = "0.##") =>
+        value.ToString(format, Localizer.Lang == LocLanguage.EN ? NumberFormatInfo.InvariantInfo : WithComma);
 
     /// <summary>1 234 567.</summary>
     public static string FormatCurrency(long value) => value.ToString("N0", InGroups);

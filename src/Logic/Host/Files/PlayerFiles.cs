@@ -16,8 +16,8 @@ public sealed class PlayerFiles(ISystemDataProvider system)
     private readonly List<Order> failed = [];
     private readonly HashSet<string> failing = [];
 
-    /// <summary>Files can no longer be written, for this reason; told once until they can again.</summary>
-    public event Action<string>? OnWriteFailed;
+    /// <summary>Files can no longer be written; told once until they can again.</summary>
+    public event Action? OnWriteFailed;
 
     /// <summary>Ends when the content, or newer content, is on the disk. The log tells once why a file cannot be written.</summary>
     public async Task WriteAsync(string fileName, byte[] bytes, string errorTitle)
@@ -31,7 +31,7 @@ public sealed class PlayerFiles(ISystemDataProvider system)
             {
                 DebugEx.DefaultLog.LogError(errorTitle + failure.Message);
                 if (failing.Count == 1)
-                    OnWriteFailed?.Invoke(failure.Message);
+                    OnWriteFailed?.Invoke();
             }
 
             await MainThread.Current.Delay(RetryPause);

@@ -24,6 +24,7 @@ public sealed partial class TextsAreTranslated : IContentCheck
     private static string Placeholders(string text) =>
         string.Join(' ', Placeholder().Matches(text).Select(x => x.Value).Distinct().Order(StringComparer.Ordinal));
 
-    [GeneratedRegex(@"\$\([^)]*\)|\{\w+\}")]
+    /// <summary>Words that follow a number, <c>$(Amount|one|many)</c>, are each language's own.</summary>
+    [GeneratedRegex(@"\$\([^)|]*\)|\{\w+\}")]
     private static partial Regex Placeholder();
 }

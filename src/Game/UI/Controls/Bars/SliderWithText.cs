@@ -1,4 +1,4 @@
-using System.Globalization;
+using OrvikClient.Platform;
 
 namespace OrvikClient.UI.Controls;
 
@@ -63,7 +63,7 @@ public sealed class SliderWithText : Component
         ShowCounter();
     }
 
-    private void ShowCounter() => lbCounter.Value = slider.Value.ToString(slider.WholeNumbers ? "0" : "0.0", CultureInfo.InvariantCulture);
+    private void ShowCounter() => lbCounter.Value = FormatUtils.FormatNumber(slider.Value, slider.WholeNumbers ? "0" : "0.0");
 
     private void UpdateInteractableView()
     {
