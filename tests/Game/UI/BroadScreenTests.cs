@@ -13,6 +13,8 @@ public class BroadScreenTests
     [InlineData("at='tl' pos='20 30' size='100'", -1706.7f + 20, 960 - 30 - 100, -1706.7f + 120, 960 - 30)]
     [InlineData("at='t' pos='0 30' size='100'", -50, 960 - 30 - 100, 50, 960 - 30)]
     [InlineData("at='fill' in='100 20 200 40' scale='1.25'", -1706.7f + 100, -960 + 40, 1706.7f - 200, 960 - 20)]
+    [InlineData("at='c' size='1000 500' in='100 200 300 120'", -1706.7f + 100, -960 + 120 + 46.7f, 1706.7f - 300, 960 - 200 - 46.7f)]
+    [InlineData("at='c' size='500' in='100 200 300 120'", -100 - 800, -960 + 120, -100 + 800, 960 - 200)]
     public void An_element_takes_its_place_on_the_broad_screen_and_goes_back(string place, float left, float bottom, float right, float top) => TestGame.Run(game =>
     {
         using var stage = new InterfaceStage(game);

@@ -19,7 +19,7 @@ public sealed class BroadPlace : Component
 
     public Vector2 Pos { get; set; }
 
-    /// <summary>Distances from the edges, as elements have them.</summary>
+    /// <summary>Distances from the edges, as elements have them. What also has a size keeps its proportions and grows until it reaches them.</summary>
     public string? In { get; set; }
 
     public string? Size { get; set; }
@@ -56,9 +56,18 @@ public sealed class BroadPlace : Component
         Read("w", W);
         Read("h", H);
         Rect.LocalScale = new Vector3(Scale, Scale, 1);
+        float[] edges = [.. (In ?? "0 0 0 0").Split(' ').Select(x => float.Parse(x, CultureInfo.InvariantCulture))];
+        if (In != null && Size != null)
+        {
+            var fits = (canvas.Rect.Size - new Vector2(edges[0] + edges[2], edges[1] + edges[3])) / Rect.Size;
+            float scale = MathF.Min(fits.X, fits.Y);
+            Rect.LocalScale = new Vector3(scale, scale, 1);
+            Read("pos", FormattableString.Invariant($"{(edges[0] - edges[2]) / 2} {(edges[1] - edges[3]) / 2}"));
+            return;
+        }
+
         if (In != null || Rect.StretchesX || Rect.StretchesY)
         {
-            float[] edges = [.. (In ?? "0 0 0 0").Split(' ').Select(x => float.Parse(x, CultureInfo.InvariantCulture))];
             float side = Rect.AnchorMin.X == 0.5f && !Rect.StretchesX ? 0 : margin;
             Read("in", FormattableString.Invariant($"{edges[0] - side} {edges[1]} {edges[2] - side} {edges[3]}"));
 
