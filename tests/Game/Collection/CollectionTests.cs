@@ -35,8 +35,8 @@ public class CollectionTests
 
     [Theory]
     [InlineData(1080, 1920, 4)]
-    [InlineData(1600, 1000, 7)]
-    [InlineData(1920, 1080, 8)]
+    [InlineData(1600, 1000, 6)]
+    [InlineData(1920, 1080, 7)]
     public void A_broad_list_shows_more_in_a_row_and_each_species_once(int width, int height, int columns) => MapGame.Run(map =>
     {
         Open(map);
