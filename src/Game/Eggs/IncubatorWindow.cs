@@ -134,7 +134,7 @@ public sealed class IncubatorWindow : PopupWindow
         await Frame.Delay(HintDelay);
         if (WindowManager.S.IsTopWindow(this))
             TutorialOverlay.S.ShowHintFor(
-                slotIconImage, Localizer.Get(LocKeys.petIncubatorFirstTimeHint), TutorialOverlay.HintSide.Top,
+                slotIconImage, Localizer.Get(LocKeys.petIncubatorFirstTimeHint), TutorialOverlay.HintSide.Bottom,
                 default, TutorialHintType2.IncubatorFirstTimeHint, showMentor: true, completeOnShow: true);
     }
 

@@ -26,7 +26,10 @@ public sealed class CreatureArWindow : Popup3DWindow, IGameEventQueueBlocker
     [NotCopied]
     private readonly CheckTime checkTime = new(1);
 
+    /// <summary>None while there is no picture.</summary>
     private string screenShotName = "";
+
+    private bool isShared;
     private CreatureArState currentState;
 
     public enum CreatureArState
@@ -46,9 +49,16 @@ public sealed class CreatureArWindow : Popup3DWindow, IGameEventQueueBlocker
     public void OnCapturePhotoClick()
     {
         ChangeState(CreatureArState.PhotoCapture);
-        screenShotName = string.Create(CultureInfo.InvariantCulture, $"{Species!.LocName}_{MainThread.Current.Time.GetLocalNow():yyyy_MM_dd_HH_mm_ss_fff}.png");
-        nativeScreenshotShare.CaptureScreenShot(Stage.Eyes, screenShotName, photo =>
+        string name = screenShotName = string.Create(CultureInfo.InvariantCulture, $"{Species!.LocName}_{MainThread.Current.Time.GetLocalNow():yyyy_MM_dd_HH_mm_ss_fff}.png");
+        nativeScreenshotShare.CaptureScreenShot(Stage.Eyes, name, photo =>
         {
+            if (screenShotName != name)
+            {
+                // The player has left meanwhile.
+                nativeScreenshotShare.DeleteScreenshot(name);
+                return;
+            }
+
             if (photo == null)
             {
                 ChangeState(CreatureArState.Edit);
@@ -64,14 +74,17 @@ public sealed class CreatureArWindow : Popup3DWindow, IGameEventQueueBlocker
     /// <summary>The player hears that it is saved only when it is.</summary>
     public void OnSaveToGalleryClick()
     {
-        if (nativeScreenshotShare.RegisterScreenshotInGallery(screenShotName))
-            Tell(LocKeys.ar_galleryTitle, Localizer.Get(LocKeys.ar_screenshotRegisteredInGallery, LocTag.CreatureName.To(Species!.LocName)));
+        if (nativeScreenshotShare.RegisterScreenshotInGallery(screenShotName) is { } folder)
+            Tell(LocKeys.ar_galleryTitle, Localizer.Get(LocKeys.ar_screenshotRegisteredInGallery, LocTag.CreatureName.To(Species!.LocName), LocTag.Address.To(folder)));
         else
             Tell(LocKeys.attentionTitle, Localizer.Get(LocKeys.ar_notSaved));
     }
 
-    public void OnPublicateClick() => nativeScreenshotShare.ShareScreenshot(
-        screenShotName, Localizer.Get(LocKeys.ar_screenshotTitleText), Localizer.Get(LocKeys.ar_screenshotBodyText), callback: null);
+    public void OnPublicateClick()
+    {
+        isShared = true;
+        nativeScreenshotShare.ShareScreenshot(screenShotName, Localizer.Get(LocKeys.ar_screenshotTitleText), Localizer.Get(LocKeys.ar_screenshotBodyText), callback: null);
+    }
 
     public void OnDeleteCreatureClick()
     {
@@ -124,6 +137,9 @@ public sealed class CreatureArWindow : Popup3DWindow, IGameEventQueueBlocker
     {
         base.OnBeforeHide();
         ARManager.SwitchOffAsync().RunInParrallel(configureAwait: true);
+        if (screenShotName.Length > 0 && !isShared)
+            nativeScreenshotShare.DeleteScreenshot(screenShotName);
+        (screenShotName, isShared) = ("", false);
         if (Species is { } species)
             CreaturePreviewArea.S?.Show(species);
     }

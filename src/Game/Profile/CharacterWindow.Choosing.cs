@@ -32,10 +32,8 @@ public sealed partial class CharacterWindow
         isWaiting = true;
         try
         {
-            if (!await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { CharacterDataRef = character.DataId }))
+            if (!await SelectCharacterEvent.BecomeAsync(character))
                 return;
-            TutorialHintType.NewCharacterConfig.MakeCompleted();
-            CharacterViewController.S?.CreateCharacter();
             RenewProfile();
             if (!isNamed)
                 await SelectCharacterEvent.IntroduceAsync();

@@ -13,14 +13,18 @@ namespace OrvikClient.Shop;
 /// <summary>Shows what the player has just got. A single item can be used at once; a glove or a wand puts itself on.</summary>
 public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
 {
+    private const float ShakeDegrees = 7, ShakeSeconds = 0.5f, ShakePause = 0.3f, OpeningSeconds = 0.35f;
+
     private readonly ButtonPlace btConfirm;
     private readonly ButtonPlace btClose;
     private readonly RewardsWithVideoBonus rewards;
-    private readonly Image source;
+    private readonly Image closed;
+    private readonly Image open;
     private readonly Text lbSource;
 
     /// <summary>For what does not come from a chest of the map.</summary>
-    private readonly string usualIcon = "chest";
+    private readonly string usualIcon = "";
+    private readonly string usualOpenIcon = "";
 
     private bool canInstantActivate;
 
@@ -65,6 +69,7 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
     protected override void OnBeforeHide()
     {
         canInstantActivate = false;
+        Tween.Kill(closed);
         rewards.OnVideoWatched -= Rewards_OnVideoWatched;
         base.OnBeforeHide();
     }
@@ -79,9 +84,25 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
     private void ShowSource()
     {
         var chest = StaticData.S.Chests.GetValueOrDefault(args.DataRef);
-        source.Src = (chest == null ? null : GlobalSettings.S.Chests[chest]?.icon) ?? usualIcon;
+        var looks = chest == null ? null : GlobalSettings.S.Chests[chest];
+        (closed.Src, open.Src) = (looks?.icon ?? usualIcon, looks?.openIcon ?? usualOpenIcon);
         lbSource.Value = chest?.LocName ?? "";
         lbSource.Owner.SetActive(chest != null);
+        OpenChest();
+    }
+
+    /// <summary>What is inside shakes it, and off flies the lid.</summary>
+    private void OpenChest()
+    {
+        closed.Owner.SetActive(true);
+        open.Owner.SetActive(false);
+        closed.Node.Punch(new Vector3(0, 0, ShakeDegrees), ShakeSeconds, swings: 6).After(ShakePause).Unscaled().Then(() =>
+        {
+            closed.Owner.SetActive(false);
+            open.Owner.SetActive(true);
+            open.Node.LocalScale = new Vector3(0.8f);
+            open.Node.ScaleTo(1, OpeningSeconds).Eased(Ease.OutBack).Unscaled();
+        });
     }
 
     private void Close()

@@ -47,10 +47,6 @@ public class TutorialTests
         });
         Play(started =>
         {
-            started.Stage.Until(static () => WindowManager.S.IsTopWindow<CharacterWindow>());
-            WindowManager.S.OnBackButtonPressed();
-            started.Stage.Seconds(1);
-            started.Click("btHire");
             started.Stage.Until(static () => WindowManager.S.IsTopWindow<ChangeNicknameWindow>());
             started.Stage.Seconds(1);
             started.Stage.Engine.Input.ReportText("Ada");

@@ -5,6 +5,7 @@ using OrvikClient.Platform;
 using OrvikClient.Profile;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace GameTests.App;
 
@@ -24,6 +25,20 @@ public class UserEventsTests
         started.Stage.Seconds(1);
         Assert.Equal(proposed, started.Find<TextField>("ifNickname").Value);
         PlatformServicesController.PlatformService = null;
+    });
+
+    [Theory]
+    [InlineData(0, typeof(ChangeNicknameWindow))]
+    [InlineData(1000, typeof(CharacterWindow))]
+    public void Who_can_be_several_people_is_asked_who_he_wants_to_be(int gems, Type asked) => TestGame.Run(game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        Client.S.Profile.SetTutorialHintsState(TutorialHintType.None, 0);
+        ClientProfile.S.Base.CharacterDataRef = ServerProfile.S.Base.CharacterDataRef = null;
+        ClientProfile.S.ActualResources![ResourceType.HardCurrency] = gems;
+        _ = UserEventsQueue.S.ExecuteAsync(UiUserEvent.SelectCharacter, CancellationToken.None);
+        started.Stage.Until(() => WindowManager.S.GetTopWindow<BaseWindow>()?.GetType() == asked);
+        Assert.Equal(asked == typeof(ChangeNicknameWindow), ClientProfile.S.Base.CharacterDataRef != null);
     });
 
     [Fact]

@@ -5,10 +5,11 @@ using OrvikClient.Platform;
 using OrvikClient.Profile;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
+using RuvAzor.Host;
 
 namespace OrvikClient.App;
 
-/// <summary>A player who is nobody yet chooses who he is, and one without a name chooses that.</summary>
+/// <summary>A player who is nobody yet chooses who he is, if he has a choice, and one without a name chooses that.</summary>
 internal sealed class SelectCharacterEvent : IUserEventHandler
 {
     /// <summary>How long a service may take to tell the player's name.</summary>
@@ -17,6 +18,16 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
     private static bool HasCharacter => TutorialHintType.NewCharacterConfig.IsCompleted() || ClientProfile.S.Base.CharacterDataRef != null;
 
     private static bool HasName => TutorialHintType.ChangePlayerName.IsCompleted();
+
+    /// <returns>False when the rules refuse it.</returns>
+    public static async Task<bool> BecomeAsync(CharacterData character)
+    {
+        if (!await Client.S.Profile.SetNicknameAndGenderAsync(new SetNicknameAndGenderReq { CharacterDataRef = character.DataId }))
+            return false;
+        TutorialHintType.NewCharacterConfig.MakeCompleted();
+        CharacterViewController.S?.CreateCharacter();
+        return true;
+    }
 
     /// <summary>
     /// The player's first name, which he cannot refuse. The name that his device knows him by is proposed. Then he can say where he lives: he begins in
@@ -43,17 +54,21 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
 
     public async Task ShowAsync(IUserEventArgs? args, CancellationToken ct)
     {
-        if (HasCharacter)
+        CharacterData[] choice = [.. StaticData.S.Characters.Values.Where(CanBecome)];
+        if (HasCharacter || (choice is [var only] && await BecomeAsync(only)))
         {
             if (!HasName)
                 await IntroduceAsync(ct);
             return;
         }
 
-        // The choice is all there is to see.
+        // It is all there is to see.
         WindowManager.S.GetWindow<MainWindow>()?.EnableMapUI(false);
         await WindowManager.S.PushModalWindowAsync<CharacterWindow>(
             new CharacterWindow.WindowArgs { Mode = CharacterWindow.CharacterWindowMode.CharacterConfig }, ct);
         WindowManager.S?.GetWindow<MainWindow>()?.EnableMapUI(true);
     }
+
+    private static bool CanBecome(CharacterData character) => character.AvailableToPlayer
+        && Client.S.Profile.CheckCharacterUnlock(character.DataId, out _, out _) is CharacterUnlockStatus.AlreadyUnlocked or CharacterUnlockStatus.CanUnlock;
 }

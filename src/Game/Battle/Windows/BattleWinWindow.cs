@@ -21,8 +21,11 @@ public sealed class BattleWinWindow : RatedBattleWindow
         base.OnAfterShow();
         var args = NeededArgs<WindowArgs>();
         var type = args.Battle.BattleType;
-        ShowRewards(itemsRoot, itemPrefab, args.Rewards);
-        lbTitleReward.Value = Localizer.Get(new LocKey(args.Rewards is { Rewards.Count: > 0 } ? "RewardWindow/Title" : "Battle/Win/Nothing"));
+
+        // What the line above tells needs no tile.
+        var rewards = new RewardList(RewardSourceType.BattleEnd, args.Rewards?.Rewards.Where(x => x.Type != RatedBy(type)?.ToRewardType()) ?? []);
+        ShowRewards(itemsRoot, itemPrefab, rewards);
+        lbTitleReward.Value = Localizer.Get(new LocKey(rewards.Rewards.Count > 0 ? "RewardWindow/Title" : "Battle/Win/Nothing"));
         header.Owner.SetActive(type != BattleType.BossBattle);
         bossHeader.Owner.SetActive(type == BattleType.BossBattle);
         if (type is BattleType.BossBattle or BattleType.PointOfInterestBossBattle)

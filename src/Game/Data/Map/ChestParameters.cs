@@ -10,5 +10,8 @@ public sealed class ChestParameters : PrefabParameters<ChestData>
     [Names(typeof(Sprite))]
     public string? icon { get; set; }
 
+    [Names(typeof(Sprite))]
+    public string? openIcon { get; set; }
+
     public float mapScale { get; set; } = 1;
 }

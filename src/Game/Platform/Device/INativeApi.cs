@@ -33,7 +33,8 @@ public interface INativeApi
     bool IsNetworkAvailable();
 
     /// <param name="fileName">Inside the player's folder.</param>
-    void RegisterScreenshotInGallery(string fileName);
+    /// <returns>The folder where the player finds it.</returns>
+    string RegisterScreenshotInGallery(string fileName);
 
     /// <summary>False when nothing on this computer can show it.</summary>
     bool OpenLocalFile(string fileName);

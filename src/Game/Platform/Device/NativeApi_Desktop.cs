@@ -67,12 +67,13 @@ internal sealed class NativeApi_Desktop : INativeApi
     public bool IsNetworkAvailable() => true;
 
     /// <summary>The picture joins the player's other pictures.</summary>
-    public void RegisterScreenshotInGallery(string fileName)
+    public string RegisterScreenshotInGallery(string fileName)
     {
         string pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
         string folder = Path.Combine(pictures, Product.Settings.Name);
         Directory.CreateDirectory(folder);
         SafeFile.Write(Path.Combine(folder, Path.GetFileName(fileName)), File.ReadAllBytes(Path.Combine(Engine.DataFolder, fileName)));
+        return folder;
     }
 
     public bool OpenLocalFile(string fileName) => Engine.Host.OpenFile(fileName);

@@ -48,7 +48,7 @@ public static class NativePlugin
 
     public static void OpenAppPermissionSettings() => Find()?.OpenAppPermissionSettings();
 
-    public static void RegisterScreenshotInGallery(string fileName) => Find()?.RegisterScreenshotInGallery(fileName);
+    public static string? RegisterScreenshotInGallery(string fileName) => Find()?.RegisterScreenshotInGallery(fileName);
 
     public static bool OpenLocalFile(string fileName) => Find()?.OpenLocalFile(fileName) ?? false;
 

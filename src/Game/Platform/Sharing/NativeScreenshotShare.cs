@@ -12,7 +12,7 @@ public sealed class NativeScreenshotShare : Singleton<NativeScreenshotShare>
     private const string Folder = "Pictures";
 
     private bool isProcessing;
-    private string? registeredScreenShot;
+    private (string Name, string? Folder) registered;
 
     /// <param name="camera">What it sees is taken, and the interface over it where that is shown.</param>
     /// <param name="screenshotName">The file's name; what no file may be called is replaced.</param>
@@ -40,23 +40,35 @@ public sealed class NativeScreenshotShare : Singleton<NativeScreenshotShare>
         return Task.CompletedTask;
     });
 
-    /// <returns>True when the picture is there.</returns>
-    public bool RegisterScreenshotInGallery(string screenshotName)
+    /// <returns>The folder where the player finds the picture; nothing when it could not get there.</returns>
+    public string? RegisterScreenshotInGallery(string screenshotName)
     {
-        if (screenshotName == registeredScreenShot)
-            return true;
+        if (screenshotName == registered.Name)
+            return registered.Folder;
         if (isProcessing)
-            return false;
+            return null;
         try
         {
-            NativePlugin.RegisterScreenshotInGallery(Path.Combine(Folder, SafeName(screenshotName)));
-            registeredScreenShot = screenshotName;
-            return true;
+            registered = (screenshotName, NativePlugin.RegisterScreenshotInGallery(Path.Combine(Folder, SafeName(screenshotName))));
+            return registered.Folder;
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             DebugEx.DefaultLog.LogError(ex);
-            return false;
+            return null;
+        }
+    }
+
+    /// <summary>Forgets a picture; what is in the gallery stays there.</summary>
+    public void DeleteScreenshot(string screenshotName)
+    {
+        try
+        {
+            SafeFile.Delete(GetFileName(screenshotName));
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            DebugEx.DefaultLog.LogError(ex);
         }
     }
 
