@@ -35,7 +35,8 @@ public class UserEventsTests
         using var started = StartedGame.OnMap(game);
         Client.S.Profile.SetTutorialHintsState(TutorialHintType.None, 0);
         ClientProfile.S.Base.CharacterDataRef = ServerProfile.S.Base.CharacterDataRef = null;
-        ClientProfile.S.ActualResources![ResourceType.HardCurrency] = gems;
+        ServerProfile.S.ChangeResource(ResourceType.HardCurrency, gems);
+        ClientProfile.S.ChangeResource(ResourceType.HardCurrency, gems);
         _ = UserEventsQueue.S.ExecuteAsync(UiUserEvent.SelectCharacter, CancellationToken.None);
         started.Stage.Until(() => WindowManager.S.GetTopWindow<BaseWindow>()?.GetType() == asked);
         Assert.Equal(asked == typeof(ChangeNicknameWindow), ClientProfile.S.Base.CharacterDataRef != null);
