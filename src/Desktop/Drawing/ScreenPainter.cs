@@ -14,7 +14,6 @@ internal sealed class ScreenPainter : IDisposable
     private readonly GpuProgram covered = new(ScreenShaders.Vertex, ScreenShaders.Covered);
     private readonly GpuProgram grey = new(ScreenShaders.Vertex, ScreenShaders.Grey);
     private readonly GpuProgram blur = new(ScreenShaders.Vertex, ScreenShaders.Blur);
-    private readonly GpuProgram weighted = new(ScreenShaders.Vertex, ScreenShaders.Weighted);
     private readonly Dictionary<(bool HasMoon, bool HasStars), GpuProgram> skies = [];
     private readonly VertexArray cover = VertexArray.Load<Vector2>([new(-1, -1), new(3, -1), new(-1, 3)], [0, 1, 2], new VertexArray.Attribute(2, Gl.Float, false, 0));
 
@@ -63,12 +62,6 @@ internal sealed class ScreenPainter : IDisposable
             program.Use();
             program.Set("stride", (pass == PassAcross ? Vector2.UnitX : Vector2.UnitY) * material.GetFloat("_Radius") / size);
         }
-        else if (material?.Shader == Shaders.WeightSample)
-        {
-            program = weighted;
-            program.Use();
-            program.Set("samples", material.GetVectors("_OffsetWeight").AsSpan());
-        }
 
         var tint = material?.Color ?? SceneEngine.Color.White;
         program.Use();
@@ -105,7 +98,7 @@ internal sealed class ScreenPainter : IDisposable
     public void Dispose()
     {
         cover.Dispose();
-        foreach (var program in new[] { copy, covered, grey, blur, weighted }.Concat(skies.Values))
+        foreach (var program in new[] { copy, covered, grey, blur }.Concat(skies.Values))
             program.Dispose();
     }
 

@@ -56,18 +56,6 @@ internal static class ScreenShaders
         }
         """;
 
-    /// <summary>Fifteen places with their weights.</summary>
-    public const string Weighted = Picture + """
-        uniform vec4 samples[15];
-
-        void main() {
-            vec4 c = vec4(0.0);
-            for (int i = 0; i < 15; i++)
-                c += texture(picture, at + samples[i].xy) * (samples[i].z + samples[i].w);
-            result = c * tint;
-        }
-        """;
-
     /// <summary>Air, clouds, moon and stars; it is drawn only where nothing stands before it.</summary>
     public static string Sky(bool hasMoon, bool hasStars) =>
         $"#version 330\n{(hasMoon ? "#define MOON\n" : "")}{(hasStars ? "#define STARS\n" : "")}" + MeshShaders.Air + GreyTone.Function + """

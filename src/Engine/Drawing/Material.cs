@@ -69,8 +69,6 @@ public sealed class Material : IAsset
 
     public Color GetColor(string property) => Get<Color>(property);
 
-    public Vector4[] GetVectors(string property) => Get<Vector4[]>(property) ?? [];
-
     public Texture? GetTexture(string property) => Get<Texture>(property);
 
     public void Set(string property, float value)
@@ -89,8 +87,6 @@ public sealed class Material : IAsset
     }
 
     public void Set(string property, Vector4 value) => Store(property, value);
-
-    public void Set(string property, Vector4[] values) => Store(property, values);
 
     public void Set(string property, Texture? value) => Store(property, value);
 

@@ -41,9 +41,6 @@ public static class Shaders
     /// </summary>
     public static readonly Shader Ground = Define("Ground", ("_PathColor", new Color(0.98f, 0.93f, 0.76f)));
 
-    /// <summary>Each colour of the picture added up from 15 places; x and y are a place, z is its weight.</summary>
-    public static readonly Shader WeightSample = Define("PostFX/WeightSample15Shader", ("_OffsetWeight", new Vector4[15]));
-
     /// <summary>Pass 1 blurs across, pass 2 upwards.</summary>
     public static readonly Shader Blur = Define("PostFX/Blur", ("_Radius", 1f));
 

@@ -82,11 +82,6 @@ public sealed partial class CreatureView : Component, IBattleCreatureView
     /// <summary>It moves also where no camera sees it.</summary>
     public void SetAlwaysAnimate(bool isAlways) => player.AlwaysAnimates = isAlways;
 
-    /// <summary>The whole body in one colour.</summary>
-    public void SetSolidColor(Color color) => SetColors(0, color);
-
-    public void RestoreFromSolidColor() => SetColors(1, Color.Clear);
-
     /// <summary>Dissolves everything that can be seen of it, and tells when all of it has gone.</summary>
     public void PlayFxOnMesh(DissolveMeshFx? template, Action? onComplete = null)
     {
@@ -128,13 +123,4 @@ public sealed partial class CreatureView : Component, IBattleCreatureView
 
     private static float RateFor(Renderer renderer) =>
         2 * MathF.Log(Math.Max(SmallestSize, (renderer.Bounds.Size / 2).Length()) / UsualSize);
-
-    private void SetColors(float scale, Color added)
-    {
-        foreach (var material in FxMesh.Materials)
-        {
-            material.Set("_ColorScale", scale);
-            material.Set("_ColorAdd", added);
-        }
-    }
 }

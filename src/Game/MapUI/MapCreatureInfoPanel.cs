@@ -86,6 +86,7 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
         pCatch.SetActive(isInRange);
         btCatch.SetActive(isInRange && !IsExorcism);
         pAutoCatching.SetActive(isInRange && isFree && !IsExorcism);
+        pAutoCatching.GetComponent<Control>()!.Gray = level > 0 ? 0 : 1;
         pExorcism.SetActive(isInRange && IsExorcism && TopPanelOverlay.IsExorcismAvailable());
         int amulets = ClientProfile.S.GetResource(ResourceType.ExorcismAmulet);
         lbExorcismAmuletCounter.Value = $"{amulets}";

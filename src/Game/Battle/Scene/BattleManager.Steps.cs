@@ -103,12 +103,17 @@ public sealed partial class BattleManager
     private Task EndAsync(bool isWin, CancellationToken ct)
     {
         Log.Log($">>>>>> Battle Finished. isWin={isWin}");
-        Fight.Ultimates.EndAim();
-        taskManager.StopAll();
-        taskManager.TutorialPause = false;
 
         // Nothing harms or holds the winners any more.
-        Model.AllCreatures.ForEach(static x => x.RemoveAllBuffs());
+        Fight.Ultimates.EndAim();
+        foreach (var creature in Model.AllCreatures)
+        {
+            creature.IsHighlited = false;
+            creature.RemoveAllBuffs();
+        }
+
+        taskManager.TutorialPause = false;
+        taskManager.StopAll();
 
         // The rules hear of it at once: who closes the game now keeps what he has won.
         var desc = Desc!;

@@ -43,7 +43,7 @@ public sealed partial class BattleWindow
     {
         if (creaturePanels.Find(x => x.Creature == creature) is not { } panel)
             return;
-        Tasks.TutorialPause = true;
+        Tasks.TutorialPause = creature.IsHighlited = true;
         while (creature.IsUltimateCharged && UltimateTarget.S.OwnerCreature == null)
         {
             KeepHint(panel, Localizer.Get(tutorialAbilityText), HintSide.Top);
@@ -51,7 +51,7 @@ public sealed partial class BattleWindow
         }
 
         TutorialOverlay.S.HideAllHints();
-        Tasks.TutorialPause = false;
+        Tasks.TutorialPause = creature.IsHighlited = false;
     }
 
     /// <summary>What is aimed, and at whom; it stays until that is decided.</summary>

@@ -51,7 +51,7 @@ public sealed partial class CatchManager
 
         // A bomb that hit holds the time by itself. After a miss the creature waits as long.
         bool isHit = FreezeAbility.TimeoutTimer > 0;
-        await Frame.Delay(isHit ? Math.Max(0, FreezeAbility.EffectTimer) : magicData.effectTimeSec, ct);
+        await Frame.Delay(isHit ? Math.Max(0, FreezeAbility.EffectTimer) : freezeData.effectTimeSec, ct);
         if (!isHit)
             GoOn();
     }

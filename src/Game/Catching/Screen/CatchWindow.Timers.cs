@@ -42,6 +42,7 @@ public sealed partial class CatchWindow
         if (!lastTextSpawned)
         {
             lastTextSpawned = true;
+            Fade(pTimer, isShown: false);
             if (desc.cType != CatchType.PowerMeter)
                 SpawnFlyingText(desc.cType.IsExorcism() ? LocKeys.catchExorcismTextLast : LocKeys.catchTextLast);
             if (!isSilent)
