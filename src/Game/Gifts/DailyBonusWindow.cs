@@ -14,6 +14,9 @@ namespace OrvikClient.Gifts;
 /// <summary>A gift for each day on which the player comes, in circles of some days. The days are those of UTC.</summary>
 public sealed class DailyBonusWindow : GiftWindow
 {
+    /// <summary>At the mark on today's gift, before the window closes by itself.</summary>
+    private const float SecondsToLook = 1.5f;
+
     private readonly Text lbInfo;
     private readonly SceneObject itemsRoot;
     private readonly SceneObject btGet;
@@ -126,6 +129,11 @@ public sealed class DailyBonusWindow : GiftWindow
         {
             TopPanelOverlay.S.SpawnObtainedClickableItemIndicator(
                 UIGlobals.S.GetIcon(only.Type, only.DataRef), only.Amount, showBackground: true, only.Type == RewardType.HardCurrency || only.Type == RewardType.SoftCurrency);
+
+            // There is nothing left to do here.
+            await Frame.Delay(SecondsToLook);
+            if (WindowManager.S.IsTopWindow(this))
+                OnCloseClick();
             return;
         }
 

@@ -3,6 +3,7 @@ using OrvikClient.Gatherings;
 using OrvikClient.Gifts;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.MainScreen;
 using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.UI.Core;
@@ -36,6 +37,9 @@ public class GiftsTests
         WindowManager.S.OnBackButtonPressed();
         map.Stage.Seconds(1);
         Assert.Equal(isOffered, WindowManager.S.IsTopWindow<DailyBonusWindow>());
+        WindowManager.S.GetWindow<DailyBonusWindow>()?.OnGetClick();
+        map.Stage.Seconds(3);
+        Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
 
         static bool IsOn(Component day, string name) => day.Node.FindRecursive(name)!.Owner.ActiveSelf;
     });
