@@ -41,6 +41,16 @@ public class MapPanelTests
         Assert.Matches(@"\d", map.Read("lbTimer"));
     });
 
+    [Fact]
+    public void A_look_into_the_shop_while_the_lid_moves_costs_nothing() => MapGame.Run(map =>
+    {
+        Visit<MapChestInfo>(map);
+        Panel<MapChestInfoPanel>().OnOpenClick();
+        map.Stage.Frames(3);
+        TopPanelOverlay.S.SwitchToShop(ShopCategoryType.SoftCurrency);
+        map.Stage.Until(() => WindowManager.S.GetTopWindow<GainRewardWindow>() is { IsVisible: true });
+    });
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

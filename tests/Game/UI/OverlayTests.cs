@@ -1,3 +1,5 @@
+using OrvikClient.Helpers;
+using OrvikClient.MainScreen;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 
@@ -130,6 +132,24 @@ public class OverlayTests
         stage.Click(target);
         stage.Seconds(0.5f);
         Assert.False(shown.Owner.ActiveSelf);
+    });
+
+    [Fact]
+    public void In_a_window_of_another_size_hints_follow_and_tooltips_go() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var (tutorial, tooltips) = (stage.Manager.ShowOverlay<TutorialOverlay>()!, stage.Manager.ShowOverlay<TooltipOverlay>()!);
+        var target = MakeButton(stage, new Vector2(-400, 0));
+        tutorial.ShowHintFor(target, "here", TutorialOverlay.HintSide.Top);
+        tooltips.ShowTooltip(target.Rect, "Title", "What it is for");
+        var bubble = tutorial.Owner.GetComponentInChildren<TutorialHintPanel>()!.Rect;
+        Assert.Equal(0, bubble.GetWorldRect().Center.X, 1f);
+
+        // Where there is room it stands by its control.
+        stage.Engine.Screen.Resize(1600, 900, 160);
+        stage.Frames(3);
+        Assert.Equal(-400, bubble.GetWorldRect().Center.X, 1f);
+        Assert.False(((RectNode)tooltips.Node.Find("tooltip")!).Owner.ActiveSelf);
     });
 
     private static Button MakeButton(InterfaceStage stage, Vector2 place)
