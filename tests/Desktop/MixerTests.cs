@@ -11,8 +11,8 @@ public class MixerTests
     [Fact]
     public void Voices_are_as_loud_and_where_the_game_wants_them_and_end_without_a_click() => Run((stage, mixer) =>
     {
-        var source = new SceneObject("stream").AddComponent<AudioSource>();
-        (source.Clip, source.Loop) = (stage.Engine.Resources.Load<AudioClip>("Sounds/Stream"), true);
+        var source = new SceneObject("air").AddComponent<AudioSource>();
+        (source.Clip, source.Loop) = (stage.Engine.Resources.Load<AudioClip>("Sounds/Wind"), true);
         Assert.Equal(0, Loudness(mixer, 10).Length());
         source.Play();
         Wait(stage, mixer);

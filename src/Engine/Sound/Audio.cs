@@ -24,12 +24,7 @@ public sealed class Audio
         return decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
     }
 
-    /// <summary>Of equal sounds that begin in one frame the first is heard: together they are only louder.</summary>
-    internal void Add(AudioVoice voice)
-    {
-        if (!voice.IsOneShot || !voices.Exists(x => x.IsOneShot && x.Clip == voice.Clip && x.Time == 0))
-            voices.Add(voice);
-    }
+    internal void Add(AudioVoice voice) => voices.Add(voice);
 
     internal void Remove(AudioSource source, bool oneShots)
     {

@@ -27,9 +27,9 @@ public class TileMapTests
         Assert.Distinct(source.Asked);
 
         // Only where nothing of the map is left may other streets come.
-        Assert.Equal(1, source.Renewed);
+        Assert.Equal(0, source.Renewed);
         await map.LoadAsync(new GridPoint(Here.X, Here.Y + 50));
-        Assert.Equal(2, source.Renewed);
+        Assert.Equal(1, source.Renewed);
     });
 
     [Fact]

@@ -138,7 +138,8 @@ public sealed class SoundManager : Singleton<SoundManager>
 
     public void PlaySoundFX(SoundSource source, AudioClip? clip, float volume = 1, float pitch = 1)
     {
-        if (clip == null)
+        // Of equal sounds that begin in one frame the first is heard: together they are only louder.
+        if (clip == null || Engine.Audio.Voices.Any(x => x.IsOneShot && x.Clip == clip && x.Time == 0))
             return;
         var player = source switch
         {
