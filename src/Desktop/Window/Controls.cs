@@ -45,8 +45,9 @@ internal sealed class Controls(Input input) : IDisposable
             input.ReportKey(key, true);
             if (!Raylib.IsKeyDown((KeyboardKey)struck))
                 input.ReportKey(key, false);
-            if (key == Key.V && pastes)
-                input.ReportPaste(Raylib.GetClipboardText_());
+            // There may be nothing to paste, or a picture.
+            if (key == Key.V && pastes && Raylib.GetClipboardText_() is { } text)
+                input.ReportPaste(text);
         }
 
         foreach (var (from, to) in Keys)
