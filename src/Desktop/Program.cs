@@ -1,8 +1,5 @@
 using Desktop;
-using Desktop.Map;
 
-if (args.Contains("--map-viewer"))
-    return MapViewer.Run(args);
 if (args.Contains("--help") || args.Contains("--version"))
 {
     Console.WriteLine(args.Contains("--help") ? StartOptions.Help : StartOptions.ReadVersion());

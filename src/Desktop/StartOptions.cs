@@ -17,7 +17,6 @@ public sealed record StartOptions
         --scene NAME   begins with this scene
         --live         shows changed templates and themes at once; from the folder that holds content/
         --shot FILE    saves a picture of the first screen as PNG and ends
-        --map-viewer   shows the map alone
         --version      tells the game's version
         --help         tells this
         """;
@@ -92,7 +91,7 @@ public sealed record StartOptions
 
     /// <summary>Degrees as maps on the web write them: 52.5314,13.2963.</summary>
     /// <exception cref="ArgumentException">It is no place.</exception>
-    internal static GlobalCoordinates ParsePlace(string text) =>
+    private static GlobalCoordinates ParsePlace(string text) =>
         text.Split(',') is [var latitude, var longitude] && Degrees(latitude, 90) is { } north && Degrees(longitude, 180) is { } east
             ? new GlobalCoordinates(north, east)
             : throw new ArgumentException($"'{text}' is no place; it should be like 52.5314,13.2963");

@@ -22,15 +22,6 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 {
     private const int AllPercent = 100;
 
-    /// <summary>For the ground under the player's feet.</summary>
-    private const float LongestWaitForGround = 8;
-
-    /// <summary>Streets around it that take longer appear before the player's eyes.</summary>
-    private const float LongestWaitForTown = 2;
-
-    /// <summary>A town that is there is on the screen by then.</summary>
-    private const float LongestWaitForPicture = 1;
-
     private static readonly LogCat Log = new("Core");
 
     private readonly SceneObject ui;
@@ -155,7 +146,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         }
 
         await ProgressIndicator.StepAsync(5, "Start: ready");
-        await WaitForTownAsync();
+        await Map3D.WaitForTownAsync();
         Log.Log("The map is there");
         await HideLoadingScreenAsync();
         ShouldShowOfflineModeWarning = false;
@@ -169,20 +160,6 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         WindowManager.S.GetWindow<MainWindow>()?.ReportLoadCompleted();
         await ProgressIndicator.EndLoadAsync();
         Owner.Destroy();
-    }
-
-    /// <summary>The first look at the world is one at a finished town.</summary>
-    private static async Task WaitForTownAsync()
-    {
-        await WaitWhileAsync(static x => !x.IsGroundThere, LongestWaitForGround);
-        await WaitWhileAsync(static x => !x.IsTownThere, LongestWaitForTown);
-        await WaitWhileAsync(static x => !x.IsTownShown, LongestWaitForPicture);
-
-        static async Task WaitWhileAsync(Predicate<Map3D> isMissing, float atMost)
-        {
-            for (float waited = 0; waited < atMost && Map3D.S is { } map && isMissing(map); waited += Frame.UnscaledDelta)
-                await Frame.Next();
-        }
     }
 
     private async Task HideLoadingScreenAsync()

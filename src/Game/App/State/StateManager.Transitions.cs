@@ -119,6 +119,8 @@ public sealed partial class StateManager
         SoundManager.S.PlayMusic(SoundManager.Music.Menu);
         await ProgressIndicator.StepAsync(10, "Map: music");
         ShowMap(true);
+        if (!isStart)
+            await Map3D.WaitForTownAsync();
         if (!desc.DoNotHideLoadingOverlay)
             await LoadingOverlay.S.HideLoadingScreenAsync(animated: true);
         await ProgressIndicator.StepAsync(5, "Map: shown");

@@ -14,6 +14,15 @@ public sealed class Map3D : Singleton<Map3D>
 {
     private static readonly LogCat Log = new("Map");
 
+    /// <summary>For the ground under the player's feet.</summary>
+    private const float LongestWaitForGround = 8;
+
+    /// <summary>Streets around it that take longer appear before the player's eyes.</summary>
+    private const float LongestWaitForTown = 2;
+
+    /// <summary>A town that is there is on the screen by then.</summary>
+    private const float LongestWaitForPicture = 1;
+
     private readonly SceneObject root;
     private readonly TownRenderer town;
     private readonly TownMap map;
@@ -94,6 +103,20 @@ public sealed class Map3D : Singleton<Map3D>
             return duskColors;
         Log.LogError($"Error! Is not dusk mode now. Current mode {MapLocationController.S?.Mode}");
         return dayColors;
+    }
+
+    /// <summary>Whoever comes to the map finds a finished town, unless that takes too long.</summary>
+    public static async Task WaitForTownAsync()
+    {
+        await WaitWhileAsync(static x => !x.IsGroundThere, LongestWaitForGround);
+        await WaitWhileAsync(static x => !x.IsTownThere, LongestWaitForTown);
+        await WaitWhileAsync(static x => !x.IsTownShown, LongestWaitForPicture);
+
+        static async Task WaitWhileAsync(Predicate<Map3D> isMissing, float atMost)
+        {
+            for (float waited = 0; waited < atMost && S is { } map && isMissing(map); waited += Frame.UnscaledDelta)
+                await Frame.Next();
+        }
     }
 
     /// <summary>Everything is built anew around a place.</summary>
