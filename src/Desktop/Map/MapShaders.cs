@@ -31,7 +31,14 @@ internal static class MapShaders
         #define BED_EVERY 7.0
         #define CONTACT_REACH {{ContactReach}}.0
         #define LAMP_REACH {{LampReach}}.0
-        float luck(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
+
+        // Whole numbers, because a sine takes long where the processor draws.
+        float luck(vec2 p) {
+            uvec2 n = uvec2(ivec2(floor(p))) * uvec2(2654435761u, 2246822519u);
+            uint mixed = n.x ^ (n.y >> 7) ^ n.y;
+            mixed = (mixed ^ (mixed >> 15)) * 739982445u;
+            return float((mixed ^ (mixed >> 14)) & 65535u) / 65535.0;
+        }
 
         """;
 
@@ -104,7 +111,10 @@ internal static class MapShaders
         }
 
         float airAt(float range) {
-            return max(fogAt(range), mist * smoothstep(9.0, 0.0, place.y) * smoothstep(60.0, 260.0, range) * 0.55);
+            float air = fogAt(range);
+            if (mist > 0.0)
+                air = max(air, mist * smoothstep(9.0, 0.0, place.y) * smoothstep(60.0, 260.0, range) * 0.55);
+            return air;
         }
 
         """;
@@ -233,32 +243,36 @@ internal static class MapShaders
             #ifdef WINDOWS
             if ((surface == WALL || surface == SHOPS) && windows.x + windows.y > 0.0) {
                 vec2 pixel = max(fwidth(windows), vec2(0.0001));
-                vec2 sharp = 0.9 / pixel;
-                vec2 at = fract(windows);
-                vec2 cell = floor(windows);
                 // Windows smaller than two or three pixels would glitter; they melt into the wall.
                 float seen = 1.0 - smoothstep(0.28, 0.75, max(pixel.x, pixel.y));
+                vec2 at = fract(windows);
+                vec2 cell = floor(windows);
                 bool isShop = surface == SHOPS && cell.y < 0.5;
-                bool isDoor = cell.y < 0.5 && luck(vec2(cell.x, seed)) > 0.72;
-                vec4 opening = isDoor ? vec4(0.30, 0.0, 0.70, 0.74) : isShop ? vec4(0.08, 0.12, 0.92, 0.70) : vec4(0.27, 0.26, 0.73, 0.78);
-                float pane = box(at, opening, sharp);
-                float frame = box(at, opening + vec4(-0.07, -0.07, 0.07, 0.07), sharp);
-                vec3 glass = isDoor ? vec3(0.52, 0.33, 0.28) : mix(vec3(0.42, 0.56, 0.72), vec3(0.62, 0.78, 0.90), at.y);
-                if (lamps > 0.0)
-                    glass *= 0.35;
-                c = mix(c, c * 1.1 + 0.05, frame * seen);
-                c = mix(c, glass, pane * seen);
-                if (isShop) {
-                    // A striped awning over the shop windows, one colour for each house.
-                    float stripe = smoothstep(0.5 - pixel.x * 4.0, 0.5 + pixel.x * 4.0, abs(fract(windows.x * 3.0) - 0.5) * 2.0);
-                    int dye = int(seed) & 3;
-                    vec3 dyed = dye == 0 ? palette[ROOF] : dye == 1 ? palette[ROOF + 1] : dye == 2 ? palette[ROOF + 2] : palette[ROOF + 3];
-                    vec3 cloth = mix(dyed, vec3(1.0, 0.98, 0.93), mix(0.4, stripe, seen));
-                    c = mix(c, cloth * (lamps > 0.0 ? 0.6 : 1.0), clamp(min(at.y - 0.60, 0.88 - at.y) * sharp.y + 0.5, 0.0, 1.0));
-                    pane *= clamp((0.60 - at.y) * sharp.y + 0.5, 0.0, 1.0);
+                if (seen > 0.0 || isShop || lamps > 0.0) {
+                    vec2 sharp = 0.9 / pixel;
+                    bool isDoor = cell.y < 0.5 && luck(vec2(cell.x, seed)) > 0.72;
+                    vec4 opening = isDoor ? vec4(0.30, 0.0, 0.70, 0.74) : isShop ? vec4(0.08, 0.12, 0.92, 0.70) : vec4(0.27, 0.26, 0.73, 0.78);
+                    float pane = box(at, opening, sharp);
+                    float frame = box(at, opening + vec4(-0.07, -0.07, 0.07, 0.07), sharp);
+                    vec3 glass = isDoor ? vec3(0.52, 0.33, 0.28) : mix(vec3(0.42, 0.56, 0.72), vec3(0.62, 0.78, 0.90), at.y);
+                    if (lamps > 0.0)
+                        glass *= 0.35;
+                    c = mix(c, c * 1.1 + 0.05, frame * seen);
+                    c = mix(c, glass, pane * seen);
+                    if (isShop) {
+                        // A striped awning over the shop windows, one colour for each house.
+                        float stripe = smoothstep(0.5 - pixel.x * 4.0, 0.5 + pixel.x * 4.0, abs(fract(windows.x * 3.0) - 0.5) * 2.0);
+                        int dye = int(seed) & 3;
+                        vec3 dyed = dye == 0 ? palette[ROOF] : dye == 1 ? palette[ROOF + 1] : dye == 2 ? palette[ROOF + 2] : palette[ROOF + 3];
+                        vec3 cloth = mix(dyed, vec3(1.0, 0.98, 0.93), mix(0.4, stripe, seen));
+                        c = mix(c, cloth * (lamps > 0.0 ? 0.6 : 1.0), clamp(min(at.y - 0.60, 0.88 - at.y) * sharp.y + 0.5, 0.0, 1.0));
+                        pane *= clamp((0.60 - at.y) * sharp.y + 0.5, 0.0, 1.0);
+                    }
+                    if (lamps > 0.0) {
+                        float isLit = step(0.42, luck(cell + vec2(seed * 1.7, seed * 0.3))) * lamps;
+                        shining = glow * pane * (isDoor ? 0.0 : isLit) * mix(0.35, 1.0, seen) + glow * 0.10 * isLit * (1.0 - seen);
+                    }
                 }
-                float isLit = step(0.42, luck(cell + vec2(seed * 1.7, seed * 0.3))) * lamps;
-                shining = glow * pane * (isDoor ? 0.0 : isLit) * mix(0.35, 1.0, seen) + glow * 0.10 * isLit * (1.0 - seen);
             }
             #endif
             float light = surface == LEAVES ? max(dot(n, toLight) * 0.58 + 0.42, 0.0) : max(dot(n, toLight) * 0.72 + 0.28, 0.0);

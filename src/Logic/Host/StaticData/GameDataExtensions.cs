@@ -28,7 +28,7 @@ public static class GameDataExtensions
 
     public static RewardType ToRewardType(this ResourceType resource) => new(resource.name);
 
-    /// <summary>The record of an item in effect.</summary>
+    /// <summary>The record of an item in effect. The map asks in each frame, so this leaves no garbage.</summary>
     public static ConsumableItemData? FirstOrDefault(this Dictionary<ResourceType, ConsumableItemData> items, ConsumableItemInfo? item)
     {
         if (item == null)
@@ -36,9 +36,14 @@ public static class GameDataExtensions
         long? linkedEvent = item.Type == ConsumableItemType.GuaranteedEventResourcesDrop
             ? item.GuaranteedEventResourcesDrop?.LinkedEventDataRef
             : null;
-        return items.Values.FirstOrDefault(
-            x => x.Type == item.Type && x.Level == item.ItemLevel
-                && (linkedEvent == null || x.Get<GuaranteedEventResourcesDropItemData>()?.LinkedEventDataRef == linkedEvent));
+        foreach (var (_, data) in items)
+        {
+            if (data.Type == item.Type && data.Level == item.ItemLevel
+                && (linkedEvent == null || data.Get<GuaranteedEventResourcesDropItemData>()?.LinkedEventDataRef == linkedEvent))
+                return data;
+        }
+
+        return null;
     }
 
     public static ConsumableItemData? FirstOrDefault(
