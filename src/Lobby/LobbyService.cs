@@ -42,19 +42,20 @@ public sealed class LobbyService : IAsyncDisposable
             x.AddServerHeader = false;
             x.Limits.MaxRequestBodySize = LargestRequest;
         });
-        AddServices(builder.Services, builder.Configuration, settings.Proxies, await Database.OpenAsync(settings), time);
+        AddServices(builder.Services, builder.Configuration, [.. settings.Proxies.Select(IPAddress.Parse)], await Database.OpenAsync(settings), time);
 
+        // All that answers is made now: what is wrong with the settings or the game data shows at once.
         var app = builder.Build();
-        var lobby = new LobbyService(app);
+        var (exchange, current) = (app.Services.GetRequiredService<Exchange>(), app.Services.GetRequiredService<CurrentSettings>());
         if (settings.Proxies.Length > 0)
             app.UseForwardedHeaders();
-        app.MapPut("/lobby", (HttpContext http) => app.Services.GetRequiredService<Exchange>().AnswerAsync(http));
-        app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = app.Services.GetRequiredService<CurrentSettings>().Value.Addresses }));
+        app.MapPut("/lobby", exchange.AnswerAsync);
+        app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = current.Value.Addresses }));
         app.MapGet("/health", () => CheckHealthAsync(app.Services.GetRequiredService<Database>()));
         await app.StartAsync();
         isOpen = true;
         app.Services.GetRequiredService<ILogger<LobbyService>>().LogInformation("The lobby is open at {Addresses}", string.Join(" and ", app.Urls));
-        return lobby;
+        return new LobbyService(app);
     }
 
     /// <summary>Keeps the process alive until the system asks for its end.</summary>
@@ -71,17 +72,18 @@ public sealed class LobbyService : IAsyncDisposable
     }
 
     private static void AddServices(
-        IServiceCollection services, IConfigurationRoot configuration, string[] proxies, Database database, TimeProvider time)
+        IServiceCollection services, IConfigurationRoot configuration, IPAddress[] proxies, Database database, TimeProvider time)
     {
         services.Configure<ForwardedHeadersOptions>(x =>
         {
             x.ForwardedHeaders = ForwardedHeaders.XForwardedFor | ForwardedHeaders.XForwardedProto;
             x.KnownProxies.Clear();
             x.KnownIPNetworks.Clear();
-            foreach (string proxy in proxies)
-                x.KnownProxies.Add(IPAddress.Parse(proxy));
+            foreach (var proxy in proxies)
+                x.KnownProxies.Add(proxy);
         });
-        services.AddSingleton(configuration).AddSingleton<CurrentSettings>().AddSingleton(time).AddSingleton(_ => database).AddSingleton<Writer>().AddHostedService(x => x.GetRequiredService<Writer>())
+        services.AddSingleton(configuration).AddSingleton<CurrentSettings>().AddSingleton(time)
+            .AddSingleton(_ => database).AddSingleton<Writer>().AddHostedService(x => x.GetRequiredService<Writer>())
             .AddSingleton<GameData>().AddSingleton<PlayerTable>().AddSingleton<ScoreTable>()
             .AddSingleton<Sessions>().AddSingleton<Logins>().AddSingleton<Uploads>().AddSingleton<Leaderboards>()
             .AddSingleton<Pools>().AddSingleton<Opponents>().AddSingleton<Reports>().AddSingleton<CommonEvent>()

@@ -1,5 +1,6 @@
 using System.Data.Common;
 using Microsoft.AspNetCore.Builder;
+using Newtonsoft.Json;
 using RuvAzor.Lobby;
 
 LobbyService lobby;
@@ -13,9 +14,9 @@ try
 
     lobby = await LobbyService.StartAsync(args, TimeProvider.System);
 }
-catch (Exception ex) when (ex is IOException or InvalidDataException or ArgumentException or FormatException or DbException)
+catch (Exception ex) when (ex is IOException or InvalidDataException or ArgumentException or FormatException or JsonException or DbException)
 {
-    // A taken port, a slip in the settings, a database that is away: whoever reads it can put it right.
+    // A taken port, a slip in the settings or the game data, a database that is away: whoever reads it can put it right.
     Console.Error.WriteLine(ex.Message);
     return 1;
 }
