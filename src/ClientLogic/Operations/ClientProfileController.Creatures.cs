@@ -72,7 +72,7 @@ public sealed partial class ClientProfileController
 
         var status = new AbilityUpgradeStatus
         {
-            LevelRequired = level + ability.BaseLevel,
+            LevelRequired = level + ability.BaseLevel - 1,
             UpgradePriceLevel = prices.IsValidIndex(level - 1) ? prices[level - 1] : null,
         };
         status.Result = creatureInfo.Level < status.LevelRequired ? ResultType.CreatureLevelRequired : ResultType.CanUpgrade;

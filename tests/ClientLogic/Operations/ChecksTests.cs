@@ -37,6 +37,28 @@ public class ChecksTests
         Assert.Equal(CreatureUpgradeStatus.CreatureNotCollected, client.Profile.CheckCreatureUpgrade(-1, out _, out _));
     });
 
+    [Fact]
+    public void An_ability_can_grow_as_long_as_the_rules_let_it() => TestClient.Run(async client =>
+    {
+        const long species = 1;
+        await client.Server.Rules.CheatAsync("change-resources", "all,10000");
+        await client.Server.Rules.CheatAsync("change-creatures", $"{species},1");
+        ServerProfile.S.Collection.Creatures[0].Level = 3;
+        await client.HearAllAsync();
+        for (int level = 1; level <= 3; level++)
+            Assert.True(await UpgradeAsync());
+        Assert.False(await UpgradeAsync());
+        client.Server.Game.Log.ExpectError("Cannot upgrade creature ability #1-Ultimate now");
+
+        async Task<bool> UpgradeAsync()
+        {
+            bool isOffered = client.Profile.CheckAbilityUpgrade(species, CreatureAbilityType.Ultimate).CanUpgrade;
+            Assert.Equal(isOffered, await client.Profile.UpgradeCreatureAbilityAsync(species, CreatureAbilityType.Ultimate));
+            await client.HearAllAsync();
+            return isOffered;
+        }
+    });
+
     [Theory]
     [InlineData(PriceType.Resource, false, false, null, false, ItemPurchaseStatus.UnknownCurrency)]
     [InlineData(PriceType.SoftCurrency, false, false, null, false, ItemPurchaseStatus.NotEnoughResource)]

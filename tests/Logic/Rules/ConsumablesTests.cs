@@ -14,6 +14,9 @@ public class ConsumablesTests
     [Fact]
     public void One_item_of_a_kind_acts_at_a_time() => TestServer.Run(async server =>
     {
+        await server.Rules.UseConsumableItemAsync(Compass);
+        server.Game.Log.ExpectError("The player has no Compass_L1");
+        Assert.Empty(Active);
         ServerProfile.S.ChangeResource(Compass, 3);
         await server.Rules.UseConsumableItemAsync(Compass);
         Assert.Equal(

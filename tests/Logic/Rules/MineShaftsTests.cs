@@ -37,6 +37,7 @@ public class MineShaftsTests
     public void From_another_world_a_mine_shaft_still_pays_and_goes_when_its_world_is_back() => TestServer.Run(async server =>
     {
         await Capture(server);
+        ServerMap.S.AllQuads.Single().Dynamic.UsedPoints[0] = true;
         ServerMap.S.SaveStaticLocal();
         ServerMap.S.SetLayer(MapLayerType.StoneWorld);
         server.Game.Pass(TimeSpan.FromHours(6));
@@ -48,7 +49,9 @@ public class MineShaftsTests
 
         ServerMap.S.SetLayer(MapLayerType.Ground);
         Assert.Empty(ServerMap.S.CapturedMineShafts);
-        Assert.Empty(ServerMap.S.AllQuads.Single().Dynamic.MineShafts);
+        var content = ServerMap.S.AllQuads.Single().Dynamic;
+        Assert.Empty(content.MineShafts);
+        Assert.DoesNotContain(true, content.UsedPoints);
     });
 
     private static async Task<MapItemDesc> Capture(TestServer server)

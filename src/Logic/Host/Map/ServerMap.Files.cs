@@ -191,7 +191,17 @@ public sealed partial class ServerMap
         }
     }
 
-    private void RemoveWorkedOutMineShafts() => CapturedMineShafts.RemoveAll(
-        state => state.State == MineShaftStates.PendingRemoval
-            && quads.Exists(quad => quad.Dynamic.MineShafts.RemoveAll(x => x.GeneratedMineShaftUID == state.UID) > 0));
+    /// <summary>Their points are free for others.</summary>
+    private void RemoveWorkedOutMineShafts()
+    {
+        CapturedMineShafts.RemoveAll(state => state.State == MineShaftStates.PendingRemoval && quads.Exists(quad => TryRemove(quad.Dynamic, state.UID)));
+
+        static bool TryRemove(MapQuadDynamicInfo content, string uid)
+        {
+            if (content.MineShafts.Find(x => x.GeneratedMineShaftUID == uid) is not { } shaft)
+                return false;
+            content.UsedPoints[shaft.PositionIndex] = false;
+            return content.MineShafts.Remove(shaft);
+        }
+    }
 }

@@ -9,6 +9,8 @@ public sealed partial class ServerProfileController
     {
         if (!rType.TryToConsumableData(out var data))
             return Refuse<UseConsumableItemRes>($"{rType} isnt consumable type!");
+        if (ServerProfile.S.GetResource(rType) < 1)
+            return Refuse<UseConsumableItemRes>($"The player has no {rType}");
         if (data.Type is ConsumableItemType.Teleport or ConsumableItemType.CatchBait && ServerProfile.S.LastKnownPosition == null)
             return Refuse<UseConsumableItemRes>($"Cannot determine player's position for {rType}");
         if (data.Type == ConsumableItemType.PetEgg && data.ItemData == null)

@@ -32,6 +32,19 @@ public sealed partial class ServerProfileController
     private async Task GroupsBackgroundWorkerAsync(CancellationToken cancel)
     {
         Log.Log("GroupsBackgroundWorkerAsync Started");
+        try
+        {
+            await KeepMapChangingAsync(cancel);
+        }
+        finally
+        {
+            nearGroupsUpdateEnabled = false;
+            Log.Log("GroupsBackgroundWorkerAsync Stopped");
+        }
+    }
+
+    private async Task KeepMapChangingAsync(CancellationToken cancel)
+    {
         float settledFrom = GameTime;
         float lastNearCheck = 0;
         long lastUpdate = 0;
