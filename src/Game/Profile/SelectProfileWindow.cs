@@ -26,6 +26,8 @@ public sealed class SelectProfileWindow : PopupWindow
     [NotCopied]
     private readonly OneAtATime choice = new();
 
+    public override bool IsAnsweredByEnter => false;
+
     public void OnLocalClick() => Choose(ProfileSelectResult.LocalProfile);
 
     public void OnRemoteClick() => Choose(ProfileSelectResult.RemoteProfile);

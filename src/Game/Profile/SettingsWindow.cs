@@ -54,6 +54,8 @@ public sealed partial class SettingsWindow : PopupWindow
         }
     }
 
+    public override bool IsAnsweredByEnter => false;
+
     /// <summary>A list that is open goes first.</summary>
     public override void OnBackButtonPressed()
     {
