@@ -34,6 +34,8 @@ internal sealed class BattleGame : IDisposable
     public void Begin(BattleType type, params long[] species)
     {
         long[] chosen = species.Length > 0 ? species : [1, 2, 3];
+        if (type == BattleType.Amulet)
+            ServerProfile.S.ChangeResource(ResourceType.Amulet, 1);
         var switching = StateManager.S.SwitchToBattleAsync(SampleBattles.Make(type, MakeTeam(chosen), MakeTeam(chosen)));
         Stage.Until(() => switching.IsCompleted);
         switching.GetAwaiter().GetResult();
