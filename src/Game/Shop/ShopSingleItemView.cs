@@ -209,7 +209,7 @@ public sealed class ShopSingleItemView : ScrollableItem, IListRowItemView<ShopIt
         bool isWaiting = video == GameManager.CanUseVideoCheckResult.TimerNotReady, isReal = item.Price?.Type == PriceType.Real;
         bool isPriced = offer == ShopPurchase.Offer.Priced && !isUsedUp;
         bool isFree = !isUsedUp && offer == ShopPurchase.Offer.Free;
-        iconPulseColor.IsPlaying = isFree;
+        iconPulseColor.Enabled = isFree;
         lbFree.Owner.SetActive(isFree);
         lbVideoAd.Owner.SetActive(!isUsedUp && offer == ShopPurchase.Offer.ForVideo && !isWaiting);
         pFreeTimer.SetActive(!isUsedUp && isWaiting);
