@@ -3,6 +3,7 @@ using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Shop;
+using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Data.Shop;
@@ -21,6 +22,20 @@ public class OffersTests
     {
         var rewards = given.Select(x => new RewardInfo { Type = x == 'c' ? RewardType.Creature : RewardType.SoftCurrency, Amount = x }).ToArray();
         Assert.Equal(expected, string.Concat(StarterPackWindow.Order(rewards).Select(x => (char)x.Amount)));
+    }
+
+    [Theory]
+    [InlineData(4, 1080, "")]
+    [InlineData(1, 2400, "")]
+    [InlineData(2, 2400, "2")]
+    [InlineData(4, 2400, "13")]
+    [InlineData(4, 3300, "4")]
+    public void A_broad_shop_has_its_offers_side_by_side(int count, float width, string rows)
+    {
+        var offers = Enumerable.Range(0, count).Select(x => new ShopVIPViewModel(new SingleItemData { DataId = x })).ToArray<IListViewModel>();
+        var arranged = ShopOffersRowViewModel.Arrange(offers, width, _ => null!).ToArray();
+        Assert.Equal(rows, string.Concat(arranged.OfType<ShopOffersRowViewModel>().Select(x => x.Offers.Count)));
+        Assert.Equal(offers, arranged.SelectMany(x => x is ShopOffersRowViewModel row ? row.Offers.Select(y => y.Offer) : [x]));
     }
 
     [Theory]

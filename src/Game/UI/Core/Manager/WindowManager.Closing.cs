@@ -84,7 +84,8 @@ public sealed partial class WindowManager
     }
 
     /// <summary>
-    /// Closes all windows, the topmost first, but those whose style has them stay. So does what opens meanwhile: the player has yet to see it.
+    /// Closes all windows that are open now, the topmost first, but those whose style has them stay. What opens meanwhile stays too: nobody has seen
+    /// it yet.
     /// </summary>
     public void PopAllWindows()
     {
