@@ -2,10 +2,12 @@
 # Restores, builds and runs all tests.
 set -euo pipefail
 cd "$(dirname "$0")"
+source tools/packages.sh
 
-# One test exchanges data with this library; where it is missing, the test is skipped.
-if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null && ! grep -q 'liblzf\.so\.1' <<<"$(ldconfig -p)"; then
-    { apt-get -qq update && apt-get -qq install -y liblzf1; } >/dev/null || echo "liblzf1 could not be installed"
+# One test exchanges data with liblzf1, and others open the game's window on a screen that nobody sees. Where these are missing they are skipped.
+mapfile -t lacking < <(missing liblzf1 "${window[@]}" "${hidden_screen[@]}")
+if [ ${#lacking[@]} -gt 0 ]; then
+    { [ "$(id -u)" = 0 ] && install "${lacking[@]}"; } || echo "Some tests are skipped without these packages: ${lacking[*]}"
 fi
 
 dotnet build RuvAzor.slnx

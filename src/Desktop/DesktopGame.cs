@@ -2,6 +2,7 @@ using System.Runtime;
 using System.Runtime.InteropServices;
 using Desktop.Sound;
 using Desktop.Window;
+using OrvikClient.App;
 using OrvikClient.Map;
 using OrvikClient.Platform;
 
@@ -17,7 +18,7 @@ internal static class DesktopGame
     private const int FramesBeforeShot = 60;
 
     /// <returns>The program's exit status.</returns>
-    /// <exception cref="StartException">The game cannot begin; the message tells the player why.</exception>
+    /// <exception cref="StartException">The player's folder can't be used; the message tells him why.</exception>
     public static int Play(StartOptions options)
     {
         using var folder = new PlayerFolder(options.DataFolder);
@@ -30,9 +31,10 @@ internal static class DesktopGame
             Play(options, folder);
             return 0;
         }
-        catch (Exception ex) when (ex is not StartException)
+        catch (Exception ex)
         {
-            folder.Log.LogError("", ex);
+            folder.Log.LogError("", ex is StartException ? ex.Message : ex.ToString());
+            StartTrouble.Show(ex.Message);
             return 1;
         }
     }
@@ -58,10 +60,11 @@ internal static class DesktopGame
         folder.Log.Log("", "The first picture is there");
         using var sound = new SoundDevice(game.Engine.Audio);
         long last = time.GetTimestamp();
-        for (int frame = 0; !window.IsClosing && !host.HasQuit; frame++)
+        int framesReady = 0;
+        while (!window.IsClosing && !host.HasQuit)
         {
             long now = time.GetTimestamp();
-            bool isShot = options.Shot != null && frame == FramesBeforeShot;
+            bool isShot = options.Shot != null && EntryPoint.S is not { IsLoading: true } && framesReady++ == FramesBeforeShot;
             window.Step(Math.Min((float)time.GetElapsedTime(last, now).TotalSeconds, LongestFrame), isShot ? options.Shot : null);
             sound.Update(window.IsHidden);
             last = now;

@@ -1,5 +1,6 @@
 using Desktop;
 
+StartTrouble.FindConsole();
 if (args.Contains("--help") || args.Contains("--version"))
 {
     Console.WriteLine(args.Contains("--help") ? StartOptions.Help : StartOptions.ReadVersion());
@@ -24,5 +25,6 @@ try
 catch (StartException ex)
 {
     Console.Error.WriteLine(ex.Message);
+    StartTrouble.Show(ex.Message);
     return 1;
 }

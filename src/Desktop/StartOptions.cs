@@ -16,14 +16,14 @@ public sealed record StartOptions
         --lobby URL    plays with the lobby at this address: https://..., or http:// on this computer
         --scene NAME   begins with this scene
         --live         shows changed templates and themes at once; from the folder that holds content/
-        --shot FILE    saves a picture of the first screen as PNG and ends
+        --shot FILE    saves a picture as PNG as soon as the player could begin, and ends
         --version      tells the game's version
         --help         tells this
         """;
 
     /// <summary>Where the player's files are.</summary>
     public string DataFolder { get; init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "RuvAzor");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "RuvAzor");
 
     /// <summary>Pixels; none for the size that the window had last time.</summary>
     public (int Width, int Height)? Size { get; init; }

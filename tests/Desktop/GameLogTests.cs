@@ -23,7 +23,7 @@ public class GameLogTests
         }
 
         using (new GameLog(path))
-            Assert.Empty(File.ReadAllText(path));
+            Assert.Empty(Read(path));
         string[] lines = File.ReadAllLines(path + ".old");
         Assert.Matches(@"^\d\d:\d\d:\d\d\.\d{3} Warning: \[Core\] red$", lines[0]);
         Assert.EndsWith("[Core] seen: {", lines[1], StringComparison.Ordinal);
@@ -72,9 +72,16 @@ public class GameLogTests
         {
             first.Log.Log("", "of the first");
             Assert.Contains("running already", Assert.Throws<StartException>(() => new PlayerFolder(folder.FullName)).Message, StringComparison.Ordinal);
-            Assert.EndsWith(" of the first", File.ReadAllText(Path.Combine(folder.FullName, "game.log")).TrimEnd(), StringComparison.Ordinal);
+            Assert.EndsWith(" of the first", Read(Path.Combine(folder.FullName, "game.log")).TrimEnd(), StringComparison.Ordinal);
         }
 
         folder.Delete(recursive: true);
+    }
+    /// <summary>Also while the game writes it.</summary>
+    private static string Read(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        using var reader = new StreamReader(file);
+        return reader.ReadToEnd();
     }
 }

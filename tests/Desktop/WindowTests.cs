@@ -7,27 +7,55 @@ namespace DesktopTests;
 /// <summary>Opens the real window, on a screen of its own that nobody sees.</summary>
 public class WindowTests
 {
+    private const string Scenes = """
+        scene Gallery
+        step 1
+        shot creatures.png
+        scene GalleryStoneWorld
+        step 1
+        shot stones.png
+        scene GalleryEffects
+        step 1
+        shot effects.png
+        scene GalleryTown
+        step 1
+        shot town.png
+        restart
+        step 0.1
+        """;
+
+    private const string FirstSteps = """
+        fresh
+        until visible complianceToggle 20
+        shot start.png
+        click complianceToggle
+        click btComplianceContinueGame
+        skip tutorial
+        skip hints
+        step 1
+        shot map.png
+        battle Arena
+        fight 8
+        shot fight.png
+        """;
+
     /// <summary>On a German computer, whose fractions have a comma.</summary>
-    [Fact]
-    public void The_window_draws_every_kind_of_scene()
+    [Theory, InlineData(Scenes), InlineData(FirstSteps)]
+    public void The_window_draws_every_kind_of_scene_and_all_that_new_players_see(string script)
     {
-        string[] scenes = ["Gallery", "GalleryStoneWorld", "GalleryEffects", "GalleryTown"];
         var folder = Directory.CreateTempSubdirectory("window-");
         try
         {
-            string script = Path.Combine(folder.FullName, "script.txt");
-            using (var writer = new StreamWriter(script))
-            {
-                writer.WriteLine("size 270 480");
-                foreach (string scene in scenes)
-                    writer.WriteLine($"scene {scene}\nstep 1\nshot {folder.FullName}/{scene}.png");
-                writer.WriteLine("restart\nstep 0.1\nexpect no errors");
-            }
+            string file = Path.Combine(folder.FullName, "script.txt");
+            using (var writer = new StreamWriter(file))
+                writer.Write($"size 270 480\n{script}\nexpect no errors");
+            Assert.Equal(0, PlayInWindow(file));
 
-            Assert.Equal(0, PlayInWindow(script));
-            Assert.All(scenes, scene =>
+            var pictures = folder.GetFiles("*.png");
+            Assert.Equal(script.Split("shot ").Length - 1, pictures.Length);
+            Assert.All(pictures, x =>
             {
-                var picture = Texture.FromImage(scene, () => File.ReadAllBytes($"{folder.FullName}/{scene}.png"));
+                var picture = Texture.FromImage(x.Name, () => File.ReadAllBytes(x.FullName));
                 Assert.Equal((270, 480), (picture.Width, picture.Height));
                 Assert.InRange(MemoryMarshal.Cast<byte, int>(picture.Pixels).ToArray().Distinct().Count(), 3000, int.MaxValue);
             });
@@ -51,7 +79,7 @@ public class WindowTests
         })!;
         try
         {
-            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Play"), [script]);
+            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Play"), [script]) { WorkingDirectory = Path.GetDirectoryName(script) };
             start.Environment["DISPLAY"] = ":" + screen.StandardOutput.ReadLine();
             start.Environment["LC_ALL"] = "de_DE.UTF-8";
             using var game = Process.Start(start)!;

@@ -164,6 +164,7 @@ public sealed class StoreTests : IDisposable
             for (safe = 1; safe < 50; safe++)
                 await player.UploadAsync(x => x.Rating = safe + 1);
             Assert.Equal(0, await lobby.EndAsync());
+            Assert.False(File.Exists(Path.Combine(folder, "lobby.db-wal")), "The database was left open");
         }
 
         Assert.Equal(1, await FindRatingAsync(Path.GetDirectoryName(copy)!));

@@ -24,12 +24,11 @@ public sealed class GameWindow : IDisposable
 
     private bool isFocused = true;
 
-    /// <exception cref="StartException">There is no screen to open a window on.</exception>
+    /// <remarks>Where no window can be opened the program ends.</remarks>
     public GameWindow(RunningGame game, StartOptions options)
     {
-        Display.Check();
+        DrawingLog.Begin();
         this.game = game;
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
 
         // Elsewhere pixels are counted as they are; there the system would draw few and blow them up.
         var sharp = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;

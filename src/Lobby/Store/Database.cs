@@ -45,7 +45,17 @@ internal sealed class Database : IAsyncDisposable
 
     public async Task<Link> ConnectAsync() => new(await source.OpenConnectionAsync());
 
-    public ValueTask DisposeAsync() => source.DisposeAsync();
+    public async ValueTask DisposeAsync()
+    {
+        // Its pool would keep the file open as long as the program runs.
+        if (File != null)
+        {
+            await using var pooled = new SqliteConnection(source.ConnectionString);
+            SqliteConnection.ClearPool(pooled);
+        }
+
+        await source.DisposeAsync();
+    }
 
     private static Database OpenFileAsync(string file, SqliteOpenMode mode) => new(
         SqliteFactory.Instance.CreateDataSource(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode }.ToString()), file);

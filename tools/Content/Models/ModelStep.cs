@@ -24,17 +24,17 @@ public sealed class ModelStep : IContentStep
 
     public void Build(BuildContext context)
     {
-        string[] files = [.. DefinitionFolder.All.SelectMany(x => context.Files(x, "*.txt"))];
-        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = 4 }, file => Build(context, file));
+        var files = DefinitionFolder.All.SelectMany(folder => context.Files(folder, "*.txt"), (folder, file) => (File: file, IsPlaced: folder != DefinitionFolder.Pictured));
+        Parallel.ForEach(files, new ParallelOptions { MaxDegreeOfParallelism = 4 }, x => Build(context, x.File, x.IsPlaced));
     }
 
-    private static void Build(BuildContext context, string file)
+    private static void Build(BuildContext context, string file, bool isPlaced)
     {
         string text = File.ReadAllText(file, Encoding.UTF8);
         var definition = DefinitionReader.Read(file, text);
         byte[] model = context.Keep($"model {Recipe}\n{text}", () => ModelBuilder.Build(definition).ToBytes());
         byte[] icon = context.Keep($"icon {Recipe}\n{text}", () => DrawIcon(ModelData.FromBytes(model), definition.Portrait));
-        if (!file.Contains($"/{DefinitionFolder.Pictured}/", StringComparison.Ordinal))
+        if (isPlaced)
             context.Write($"Models/{definition.Name}.model", model);
         context.Write($"Icons/{definition.Name.Replace("Monsters/", "Creatures/", StringComparison.Ordinal)}.png", icon);
     }

@@ -44,6 +44,9 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
     private int currentLoadingStep;
     private bool shouldShowOfflineModeWarning;
 
+    /// <summary>The player can do nothing but wait.</summary>
+    public bool IsLoading => !pCompliance.ActiveSelf && !pFailure.ActiveSelf;
+
     /// <summary>The player should know that he plays without a lobby.</summary>
     public bool ShouldShowOfflineModeWarning
     {
