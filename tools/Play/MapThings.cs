@@ -7,6 +7,9 @@ internal static class MapThings
 {
     private const string Ending = "MapView";
 
+    /// <exception cref="ScriptException">The player is elsewhere.</exception>
+    public static Map3D Town => Map3D.S ?? throw new ScriptException("the map is not there");
+
     public static string KindOf(PlacePoint place) => place.GetView<IMapItemView>()?.GetType().Name.Replace(Ending, "", StringComparison.Ordinal) ?? "";
 
     /// <summary>Those that can be seen, the nearest first.</summary>

@@ -133,7 +133,9 @@ public sealed partial class DebugOverlay : UIOverlay<DebugOverlay>
         MapLocationController.S?.ReportDebugInfo(text);
         Client.S?.Lobby.ReportDebugInfo(text);
         text.AppendLine(CultureInfo.InvariantCulture, $"Device (UTC): {LibCore.Running.MainThread.Current.Time.GetUtcNow():G}; Server (UTC): {GameplayTime.UtcNow:G}");
-        lbDebug.Value = text.ToString();
+
+        // Long lists of names go on in the next line only at a space.
+        lbDebug.Value = text.Replace(",", ", ").ToString();
         if (Client.S == null)
             return;
         var system = GlobalSettings.S.SystemDataProvider;

@@ -37,7 +37,7 @@ public sealed class ProfileWindow : PopupWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        UpdateView(Args<WindowArgs>()?.Profile ?? new ProfileShortInfo());
+        UpdateView(NeededArgs<WindowArgs>().Profile ?? new ProfileShortInfo());
     }
 
     private static void OnClick(IListRowItemView<CollectionCreatureViewModel> place)

@@ -33,6 +33,7 @@ public sealed partial class SettingsWindow
     private readonly Dropdown ddLanguage;
     private readonly Dropdown ddGraphics;
     private readonly Dropdown ddControls;
+    private readonly SceneObject pControls;
     private readonly Dropdown ddDoubleTap;
     private readonly SliderWithText sliderVertSens;
     private readonly SliderWithText sliderHorSens;
@@ -107,7 +108,7 @@ public sealed partial class SettingsWindow
     {
         currentControlMode = ClientSettings.CatchControlsMode.Value;
         doubleClickControlMode = ClientSettings.DoubleClickControlMode.Value;
-        ddControls.Owner.SetActive(GlobalSettings.EnableGyroscopeCatching);
+        pControls.SetActive(GlobalSettings.EnableGyroscopeCatching);
         InitOptions();
     }
 

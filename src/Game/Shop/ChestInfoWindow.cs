@@ -16,8 +16,7 @@ public sealed class ChestInfoWindow : PopupWindow
     protected override void OnAfterShow()
     {
         base.OnAfterShow();
-        if (Args<WindowArgs>() is not { } args)
-            return;
+        var args = NeededArgs<WindowArgs>();
         lbHeader.Value = args.Title;
         lbInfo.Value = args.Info ?? "";
         if (args.Rewards == null)

@@ -10,11 +10,11 @@ internal sealed class Colors : IPlayCommand
 
     public Action<PlayedGame> Read(Words words)
     {
-        var mode = Enum.Parse<Map3D.ColorModeType>(words.Text("NAME"));
+        var mode = words.Choice<Map3D.ColorModeType>("NAME");
         return game =>
         {
             game.WaitForGame();
-            (Map3D.S ?? throw new ScriptException("the map is not there")).ColorMode = mode;
+            MapThings.Town.ColorMode = mode;
         };
     }
 }

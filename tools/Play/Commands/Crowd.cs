@@ -20,12 +20,13 @@ internal sealed class Crowd : IPlayCommand
         return game =>
         {
             game.WaitForGame();
+            var town = MapThings.Town.Map;
             long[] species = [.. StaticData.S.Creatures.Keys.Order()], chests = [.. StaticData.S.Chests.Keys], finds = [.. StaticData.S.ClickableItems.Keys];
             for (int i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * GoldenAngle);
                 var place = MapPlaceManager.PlayerPos + new Vector3(sin, 0, cos) * Reach * MathF.Sqrt((i + 1f) / count);
-                new PlacePoint(Map3D.S.Map.FindRoom(place)).UpdateView((i % 5) switch
+                new PlacePoint(town.FindRoom(place)).UpdateView((i % 5) switch
                 {
                     0 => new MapChestInfo { Id = 100_000 + i, DataRef = chests[i % chests.Length] },
                     1 => new MapClickableItemInfo { Id = 100_000 + i, DataRef = finds[i % finds.Length] },

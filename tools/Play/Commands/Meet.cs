@@ -16,7 +16,8 @@ internal sealed class Meet : IPlayCommand
         string kind = words.Text("KIND");
         return game =>
         {
-            var place = Map3D.S.Map.FindRoom(MapThings.Nearest(kind).WorldPos - new Vector3(0, 0, Side));
+            game.WaitForGame();
+            var place = MapThings.Town.Map.FindRoom(MapThings.Nearest(kind).WorldPos - new Vector3(0, 0, Side));
             MapLocationController.S.UpdateLocation(Coordinates.convertVectorToCoordinates(place), MovementType.Instant, isActualPosition: true);
             game.Pass(Rest);
         };

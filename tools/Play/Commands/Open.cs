@@ -25,6 +25,12 @@ internal sealed class Open : IPlayCommand
             {
                 throw new ScriptException(ex.Message);
             }
+
+            // Popups take a frame to come.
+            game.Frame();
+            game.Frame();
+            if (!WindowManager.S.Windows.Any(type.IsInstanceOfType))
+                throw new ScriptException($"{name} has nothing to show; what leads to it in the game tells it more");
         };
     }
 }

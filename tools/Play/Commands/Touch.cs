@@ -16,6 +16,7 @@ internal sealed class Touch : IPlayCommand
         string kind = words.Text("KIND");
         return game =>
         {
+            game.WaitForGame();
             var place = MapThings.Nearest(kind);
             MapEnvironmentController.S.RotateCameraToPoint(place.WorldPos);
             game.Pass(TurnSeconds);

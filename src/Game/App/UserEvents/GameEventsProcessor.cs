@@ -118,7 +118,11 @@ internal sealed class GameEventsProcessor
 
     private static void GameEvents_OnItemPurchaseFailed(ItemPurchaseFailedEvent ev)
     {
-        Log.LogError($"PurchaseFailed: #{ev.DataRef}, code={ev.PurchasingErrorCode}");
+        string message = $"PurchaseFailed: #{ev.DataRef}, code={ev.PurchasingErrorCode}";
+        if (ev.PurchasingErrorCode == (int)PurchaseFailureReason.UserCancelled)
+            Log.Log(message);
+        else
+            Log.LogError(message);
         DialogOverlay.S.ShowModalDialogAsync(LocKeys.dlgBuyTitle, LocKeys.dlgBuyFailedError, LocKeys.ui_btClose).RunInParrallel(configureAwait: true);
     }
 
