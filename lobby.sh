@@ -4,17 +4,11 @@
 set -euo pipefail
 root="$(cd "$(dirname "$0")" && pwd)"
 [ "$(uname -m)" = aarch64 ] && machine=arm64 || machine=x64
+source "$root/tools/start.sh"
 program="$root/src/Lobby/bin/Release/net10.0/linux-$machine/Lobby"
 
-fail() { echo "$1" >&2; exit 1; }
-
-has_changed() {
-    cd "$root" && find src/Lobby src/Core src/DataModel ./*.props -newer "$program" -type f \
-        -not -path '*/bin/*' -not -path '*/obj/*' -not -name '*.json' -print -quit
-}
-
-command -v dotnet >/dev/null || fail "The lobby needs the .NET SDK 10: https://dotnet.microsoft.com/download"
-if [ ! -x "$program" ] || [ -n "$(has_changed)" ]; then
+# Its settings are read where they lie.
+if is_outdated "$program" src/Lobby src/Core src/DataModel -not -name '*.json'; then
     echo "Building the lobby; the first time takes a minute."
     output=$(dotnet build "$root/src/Lobby" -c Release -v quiet 2>&1) || fail "$output"$'\n'"The lobby could not be built."
     touch "$program"

@@ -2,7 +2,7 @@
 # Starts the game; builds it first when something has changed. Without a display it saves a picture of the first screen instead.
 set -euo pipefail
 root="$(cd "$(dirname "$0")" && pwd)"
-source "$root/tools/packages.sh"
+source "$root/tools/start.sh"
 program="$root/src/Desktop/bin/Release/net10.0/linux-x64/publish/Desktop"
 
 has_option() { [[ " $arguments " == *" $1 "* ]]; }
@@ -15,21 +15,16 @@ need() {
     install "${lacking[@]}" || fail "These packages could not be installed: ${lacking[*]}"
 }
 
-has_changed() {
-    cd "$root" && find src content tools/Content Directory.* -newer "$program" -type f -not -path '*/bin/*' -not -path '*/obj/*' -print -quit
-}
-
 arguments="$*"
 is_screen_hidden=false
 [ "$(uname -sm)" = "Linux x86_64" ] || fail "This script can't start the game on $(uname -sm); README.md says where it runs, and how."
-command -v dotnet >/dev/null || fail "The game needs the .NET SDK 10: https://dotnet.microsoft.com/download"
 if ! has_option --help && ! has_option --version; then
     needed=("${window[@]}")
     [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || { is_screen_hidden=true; needed+=("${hidden_screen[@]}"); }
     need "${needed[@]}"
 fi
 
-if [ ! -x "$program" ] || [ -n "$(has_changed)" ]; then
+if is_outdated "$program" src content tools/Content; then
     [ -x "$program" ] || echo "Building the game; the first time takes some minutes."
     DOTNET_NOLOGO=1 dotnet publish "$root/src/Desktop" -v quiet -clp:NoSummary || fail "The game could not be built."
     touch "$program"

@@ -2,7 +2,7 @@
 # Restores, builds and runs all tests.
 set -euo pipefail
 cd "$(dirname "$0")"
-source tools/packages.sh
+source tools/start.sh
 
 # One test exchanges data with liblzf1, and others open the game's window on a screen that nobody sees. Where these are missing they are skipped.
 mapfile -t lacking < <(missing liblzf1 "${window[@]}" "${hidden_screen[@]}")

@@ -77,6 +77,7 @@ public class GameLogTests
 
         folder.Delete(recursive: true);
     }
+
     /// <summary>Also while the game writes it.</summary>
     private static string Read(string path)
     {
