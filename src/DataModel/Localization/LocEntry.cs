@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using LibCore.Serialization;
 
 namespace RuvAzor.Data;
@@ -38,13 +39,11 @@ public class LocEntry : Record
 
     private static string ChooseForms(string text, string tag, int form)
     {
-        string opening = $"{tag.TrimEnd(')')}|";
-        for (int start; (start = text.IndexOf(opening, StringComparison.OrdinalIgnoreCase)) >= 0 && text.IndexOf(')', start) is > 0 and var end;)
+        string placeholder = Regex.Escape(tag.TrimEnd(')'));
+        return Regex.Replace(text, $@"{placeholder}\|([^)]*)\)", found =>
         {
-            string[] forms = text[(start + opening.Length)..end].Split('|');
-            text = $"{text[..start]}{forms[Math.Min(form, forms.Length - 1)]}{text[(end + 1)..]}";
-        }
-
-        return text;
+            string[] forms = found.Groups[1].Value.Split('|');
+            return forms[Math.Min(form, forms.Length - 1)];
+        }, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
     }
 }

@@ -95,6 +95,7 @@ public sealed class GainRewardWindow : PopupWindow, IGameEventQueueBlocker
     private void OpenChest()
     {
         closed.Owner.SetActive(true);
+        closed.Node.LocalRotation = Quaternion.Identity;
         open.Owner.SetActive(false);
         closed.Node.Punch(new Vector3(0, 0, ShakeDegrees), ShakeSeconds, swings: 6).After(ShakePause).Unscaled().Then(() =>
         {
