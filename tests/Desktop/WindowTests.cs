@@ -49,7 +49,8 @@ public class WindowTests
             string file = Path.Combine(folder.FullName, "script.txt");
             using (var writer = new StreamWriter(file))
                 writer.Write($"size 270 480\n{script}\nexpect no errors");
-            Assert.Equal(0, PlayInWindow(file));
+            var (status, errors) = PlayInWindow(file);
+            Assert.True(status == 0, errors);
 
             var pictures = folder.GetFiles("*.png");
             Assert.Equal(script.Split("shot ").Length - 1, pictures.Length);
@@ -66,25 +67,40 @@ public class WindowTests
         }
     }
 
-    private static int PlayInWindow(string script)
+    [Fact]
+    public void Where_nothing_can_be_drawn_the_game_says_what_is_missing()
+    {
+        var folder = Directory.CreateTempSubdirectory("window-");
+        string file = Path.Combine(folder.FullName, "script.txt");
+        using (var writer = new StreamWriter(file))
+            writer.Write("data player\nscene Gallery\nstep 0.1");
+        var (status, errors) = PlayInWindow(file, "-extension GLX");
+        Assert.Equal(1, status);
+        Assert.Contains("needs OpenGL 3.3", errors, StringComparison.Ordinal);
+        Assert.Contains("needs OpenGL 3.3", File.ReadAllText(Path.Combine(folder.FullName, "player", "game.log")), StringComparison.Ordinal);
+        folder.Delete(recursive: true);
+    }
+
+    private static (int Status, string Errors) PlayInWindow(string script, string screenOptions = "")
     {
         if (!OperatingSystem.IsLinux() || !File.Exists("/usr/bin/Xvfb"))
             Assert.Skip("There is no Xvfb to open a window on");
 
         // It chooses a free number and tells it.
-        using var screen = Process.Start(new ProcessStartInfo("/usr/bin/Xvfb", "-displayfd 1 -noreset -nolisten tcp -screen 0 800x1000x24")
+        using var screen = Process.Start(new ProcessStartInfo("/usr/bin/Xvfb", "-displayfd 1 -noreset -nolisten tcp -screen 0 800x1000x24 " + screenOptions)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!;
         try
         {
-            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Play"), [script]) { WorkingDirectory = Path.GetDirectoryName(script) };
+            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Play"), [script]) { WorkingDirectory = Path.GetDirectoryName(script), RedirectStandardError = true };
             start.Environment["DISPLAY"] = ":" + screen.StandardOutput.ReadLine();
             start.Environment["LC_ALL"] = "de_DE.UTF-8";
             using var game = Process.Start(start)!;
+            string errors = game.StandardError.ReadToEnd();
             game.WaitForExit();
-            return game.ExitCode;
+            return (game.ExitCode, errors);
         }
         finally
         {
