@@ -93,7 +93,11 @@ internal sealed class GroundShadow : IDisposable
             Id = Rlgl.LoadFramebuffer(),
             Texture = new Texture2D
             {
-                Id = Rlgl.LoadTexture(null, PictureSize, PictureSize, Format, 1), Width = PictureSize, Height = PictureSize, Mipmaps = 1, Format = Format,
+                Id = Rlgl.LoadTexture(null, PictureSize, PictureSize, Format, 1),
+                Width = PictureSize,
+                Height = PictureSize,
+                Mipmaps = 1,
+                Format = Format,
             },
         };
         Rlgl.FramebufferAttach(picture.Id, picture.Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
