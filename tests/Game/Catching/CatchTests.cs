@@ -24,6 +24,23 @@ public class CatchTests
         player.Stage.Until(static () => CatchGame.HasSpecies);
     });
 
+    [Theory]
+    [InlineData("btSettings")]
+    [InlineData("btExit")]
+    public void Presses_in_a_window_or_a_question_shoot_nobody(string opener) => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        player.WaitFor(StepType.Catch);
+        player.Click(opener);
+        player.Stage.Seconds(1);
+        int frames = 0;
+        player.Shoot(() =>
+        {
+            Assert.False(CatchWindow.S.JoystickPlane.IsDragging);
+            return ++frames > 5;
+        });
+    });
+
     [Fact]
     public void One_that_nobody_touches_gets_away() => TestGame.Run(game =>
     {

@@ -27,7 +27,7 @@ public sealed class BattleCheer : Component
     /// <summary>Between two in the last picture, and what it shows at least: wings at both sides, and all of them above the words.</summary>
     private readonly float room = 17;
     private readonly float wings = 28;
-    private readonly float height = 50;
+    private readonly float height = 54;
 
     /// <summary>How far the player stands before a full row.</summary>
     private readonly float front = 20;
