@@ -14,6 +14,9 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
     /// <summary>These never begin a line, even where a language puts a space before them.</summary>
     private const string Endings = "!?:;»%–—";
 
+    /// <summary>Whatever is so short stays with the number before it: 4 s, 60 min.</summary>
+    private const int LongestUnit = 4;
+
     private readonly List<TextLine> lines = [];
     private readonly float space = style.Face.Shape(" ", size, 0).Width + style.Tracking;
     private List<TextRun> line = [];
@@ -53,7 +56,8 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
                     int last = i + 1;
                     while (last < text.Length && text[last] is not (' ' or '\n' or '<' or '['))
                         last++;
-                    followsSpace &= !Endings.Contains(text[i]);
+                    bool isUnit = last - i <= LongestUnit && i > 1 && text[i - 1] == ' ' && char.IsDigit(text[i - 2]);
+                    followsSpace &= !isUnit && !Endings.Contains(text[i]);
                     AddWord(text[i..last]);
                     i = last;
                     break;
