@@ -29,7 +29,7 @@ public sealed class BattleCheer : Component
     private readonly float wings = 28;
     private readonly float height = 54;
 
-    /// <summary>How far the player stands before a full row.</summary>
+    /// <summary>How far the pet stands before the row, and the player before a full one.</summary>
     private readonly float front = 20;
 
     /// <summary>Degrees from which the camera looks down on them, and how far above the ground.</summary>
@@ -55,13 +55,14 @@ public sealed class BattleCheer : Component
         float distance = Math.Max(height, (room * (inRow - 1) + wings) / camera.Aspect) / view;
         var eye = middle + Vector3.UnitY * middleHeight - Vector3.Transform(Vector3.UnitZ, turn) * distance;
         var right = camera.Node.Right;
-        if (person != null)
-        {
-            var place = isPersonInRow ? Place(0) : middle - right * (room / 2) + Vector3.Normalize((eye - middle) with { Y = 0 }) * front;
-            person.Node.MoveToWorld(place, LeapSeconds).Eased(Ease.InOutSine);
-            person.Node.TurnTo(Quaternion.Inverse(person.Node.Parent!.Rotation) * LookAt(eye, place), LeapSeconds).Eased(Ease.InOutSine);
-        }
+        var ahead = Vector3.Normalize((eye - middle) with { Y = 0 }) * front;
 
+        // Whoever stands before the row stands in a gap of it.
+        float gap = inRow % 2 == 0 ? 0 : room / 2;
+        if (person != null)
+            Go(person.Node, isPersonInRow ? Place(0) : middle + ahead - right * gap, eye);
+        if (winner.PetCreature is { } pet)
+            Go(pet.Node, middle + ahead + right * gap, eye);
         for (int i = 0; i < creatures.Count; i++)
             StartRoutine(Leap(creatures[i], Place(inRow - creatures.Count + i), eye, LeapSeconds * (i + 1)));
         StartRoutine(Approach(camera.Node, eye, turn));
@@ -70,6 +71,13 @@ public sealed class BattleCheer : Component
     }
 
     public void ThrowConfetti() => ParticleFx.FireAndForget(confettiPrefab, Node, middle, scale: fxScale);
+
+    private static void Go(Node node, Vector3 place, Vector3 eye)
+    {
+        var turn = node.Parent == null ? Quaternion.Identity : Quaternion.Inverse(node.Parent.Rotation);
+        node.MoveToWorld(place, LeapSeconds).Eased(Ease.InOutSine);
+        node.TurnTo(turn * LookAt(eye, place), LeapSeconds).Eased(Ease.InOutSine);
+    }
 
     private static Quaternion LookAt(Vector3 eye, Vector3 place) => Rotation.Look((eye - place) with { Y = 0 });
 

@@ -17,6 +17,7 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     private const float ImpactScale = 5;
 
     private const float ShatterScale = 7;
+    private const float PetScale = 7;
 
     private static readonly LogCat Log = new("Battle");
 
@@ -120,7 +121,7 @@ public sealed class BattleFx(DissolveMeshFx? killFx, float highlitePower) : IBat
     {
         if (template != null)
             ParticleFx.FireAndForget(
-                Engine.Current.Resources.Load<ParticleFx>(template), pos: place.Node.Position, rot: place.Node.Rotation, updater: ctx.Owner.Timeline);
+                Engine.Current.Resources.Load<ParticleFx>(template), pos: place.Node.Position, rot: place.Node.Rotation, scale: PetScale, updater: ctx.Owner.Timeline);
     }
 
     private static bool IsUltimate(BattleTaskCtx ctx) => ctx.Owner is BattleCreature owner && ctx.Ability == owner.UltimateAbility;

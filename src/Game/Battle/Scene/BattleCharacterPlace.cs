@@ -6,4 +6,7 @@ public sealed class BattleCharacterPlace : Component
     public bool isEnemy { get; set; }
 
     public float scale { get; set; } = 1;
+
+    /// <summary>Where his pet is, and how large.</summary>
+    public Node petPlace { get; set; }
 }

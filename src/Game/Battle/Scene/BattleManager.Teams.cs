@@ -12,8 +12,6 @@ namespace OrvikClient.Battle;
 /// <content>Brings people, pets and creatures to their places.</content>
 public sealed partial class BattleManager
 {
-    private const float EnemyPetScale = 1.5f;
-
     private readonly Node positions;
     private readonly Node characterPositions;
     private readonly float enemyBattleScale = 1.2f;
@@ -57,8 +55,7 @@ public sealed partial class BattleManager
         view.SetIdle();
         var pet = view.GetOrAddComponent<PetBattleCreature>();
         pet.Init(Fight, side, data, view);
-        if (place.isEnemy)
-            view.Node.SetLocalScale(EnemyPetScale);
+        view.AlignAs(place.petPlace.Owner, scale: true);
         Fight.Join(pet);
     }
 
