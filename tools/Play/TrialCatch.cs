@@ -1,6 +1,8 @@
 using OrvikClient.App;
 using OrvikClient.Catching;
 using OrvikClient.Data;
+using OrvikClient.MainScreen;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 
 namespace Play;
@@ -15,6 +17,9 @@ internal static class TrialCatch
 
     public static void Begin(PlayedGame game, CreatureData species)
     {
+        // The map's buttons lie where those of the catch will.
+        WindowManager.S.PopAllWindows();
+        WindowManager.S.RemoveWindow<MainWindow>();
         game.Engine.Scenes.Load(Arena);
         game.Frame();
         GameManager.S.StartedFromInit = false;
