@@ -163,7 +163,7 @@ internal static class MapShaders
             vec2 off = p - (square + 0.5 + (vec2(luck(square + 3.0), luck(square + 7.0)) - 0.5) * 0.3) * BED_EVERY;
             float inside = 1.1 + 2.0 * chance - length(off) + 0.3 * sin(off.x * 2.3 + chance * 40.0) * sin(off.y * 2.6);
             if (chance < 0.42 && inside > -pixel) {
-                vec3 petals = (chance < 0.14 ? palette[BLOSSOM] : chance < 0.28 ? palette[MARKING] : palette[ROOF + 1]) * light;
+                vec3 petals = (chance < 0.14 ? palette[BLOSSOM] : chance < 0.28 ? palette[MARKING] : mix(palette[ROOF + 1], palette[MARKING], 0.4)) * light;
                 vec2 flower = floor(off / 0.6);
                 vec2 middle = 0.3 + (vec2(luck(flower), luck(flower + 5.0)) - 0.5) * 0.24;
                 float bloom = clamp((0.23 - distance(off - flower * 0.6, middle)) / pixel + 0.5, 0.0, 1.0);

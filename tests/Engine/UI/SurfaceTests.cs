@@ -64,6 +64,30 @@ public class SurfaceTests
         Assert.Equal(Paint(stage), seen);
     });
 
+    /// <summary>A solid row in a view of 400 pixels: what is left of it at the view's left end, in the middle and at the right end.</summary>
+    [Theory]
+    [InlineData(400, 0, true, true)]
+    [InlineData(900, 0, true, false)]
+    [InlineData(900, -250, false, false)]
+    [InlineData(900, -500, false, true)]
+    public void A_list_fades_only_where_it_goes_on(float length, float moved, bool isLeftWhole, bool isRightWhole) => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        stage.Engine.Screen.Resize(1080, 600, 160);
+        var solid = new Skin("solid") { Layers = [new SkinLayer(SkinLayerKind.Fill) { Colors = [SKColors.White] }] };
+        var row = AddBox(stage, solid);
+        var view = SceneObject.NewRect("view", row.Node.Parent).AddComponent<ScrollView>();
+        row.Node.SetParent(view.Node, keepWorld: false);
+        (view.Rect.Size, view.Horizontal, view.Vertical, view.Fade, view.Content) = (new Vector2(400, 100), true, false, 60, row.Rect);
+        row.Rect.SetAnchors(new Vector2(0, 0.5f), new Vector2(0, 0.5f));
+        (row.Rect.Pivot, row.Rect.Size, row.Rect.AnchoredPosition) = (new Vector2(0, 0.5f), new Vector2(length, 100), new Vector2(moved, 0));
+
+        byte[] painted = Paint(stage);
+        byte[] middle = [.. Enumerable.Range(0, 1080).Select(x => painted[(((300 * 1080) + x) * 4) + 3])];
+        int first = Array.FindIndex(middle, static x => x > 0), last = Array.FindLastIndex(middle, static x => x > 0);
+        Assert.Equal((isLeftWhole, (byte)255, isRightWhole), (middle[first + 5] == 255, middle[540], middle[last - 5] == 255));
+    });
+
     private static Box AddBox(TestStage stage, params Skin[] skins)
     {
         var theme = new Theme();

@@ -166,12 +166,21 @@ public sealed partial class MapPlaceManager
         return place;
     }
 
-    /// <summary>What would stand in the portal stands beside it.</summary>
+    /// <summary>What would stand in the portal stands beside it, and in no house there.</summary>
     private Vector3 BesidePortal(Vector3 pos)
     {
         if (portalPlacePoint is not { } portal || GroundDistance(pos, portal.WorldPos) is var distance && distance >= PortalRoom)
             return pos;
-        return portal.WorldPos + (distance > 0.1f ? (pos - portal.WorldPos) / distance : Vector3.UnitX) * PortalRoom;
+        const int Turn = 45;
+        var way = (distance > 0.1f ? (pos - portal.WorldPos) / distance : Vector3.UnitX) * PortalRoom;
+        for (int angle = 0; angle < 360; angle += Turn)
+        {
+            var place = portal.WorldPos + Vector3.Transform(way, Rotation.FromEuler(0, angle, 0));
+            if (HasRoom(place))
+                return place;
+        }
+
+        return portal.WorldPos + way;
     }
 
     private void DestroyCurrentPortal()

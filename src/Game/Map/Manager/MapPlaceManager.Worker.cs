@@ -134,7 +134,7 @@ public sealed partial class MapPlaceManager
             var settings = StaticData.S.Settings;
             int reach = item.ShouldBeHiddenOutsideOfVisibilityArea ? settings.MaxVisibleDistance : settings.MaxSearchDistance;
             if (item.CanCreateView && IsOpenHere(item) && GroundDistance(PlayerPos, pos) <= reach)
-                found[item.Id] = (item, FindRoom(BesidePortal(pos)));
+                found[item.Id] = (item, BesidePortal(FindRoom(pos)));
         }
     }
 
