@@ -36,6 +36,21 @@ public class WalkingTests
     });
 
     [Fact]
+    public void Whoever_has_chosen_nobody_to_be_is_a_hand_in_the_glove_that_acts() => MapGame.Run(map =>
+    {
+        var player = OrvikClient.Logic.ClientProfile.S;
+        player.Base.CharacterDataRef = null;
+        map.Avatar.CreateCharacter();
+        string bare = Worn();
+        player.Items.ActiveItems.Add(new ConsumableItemInfo { Type = ConsumableItemType.MagicGlove, ItemLevel = 1, EndActionTimeUTC = long.MaxValue });
+        map.Avatar.CreateCharacter();
+
+        Assert.Equal(("GloveDefault", "MagicGlove"), (bare, Worn()));
+
+        string Worn() => map.Stage.Engine.Scenes.FindAll<FloatingGlove>().Single(x => x.IsAlive()).Owner.Name;
+    });
+
+    [Fact]
     public void A_new_player_begins_where_he_is_brought() => TestGame.Run(game =>
     {
         using var started = new StartedGame(game);
