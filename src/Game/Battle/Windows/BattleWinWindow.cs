@@ -23,7 +23,8 @@ public sealed class BattleWinWindow : RatedBattleWindow
         var type = args.Battle.BattleType;
 
         // What the line above tells needs no tile.
-        var rewards = new RewardList(RewardSourceType.BattleEnd, args.Rewards?.Rewards.Where(x => x.Type != RatedBy(type)?.ToRewardType()) ?? []);
+        var points = RatedBy(type)?.ToRewardType();
+        var rewards = new RewardList(RewardSourceType.BattleEnd, args.Rewards?.Rewards.Where(x => x.Type != points) ?? []);
         ShowRewards(itemsRoot, itemPrefab, rewards);
         lbTitleReward.Value = Localizer.Get(new LocKey(rewards.Rewards.Count > 0 ? "RewardWindow/Title" : "Battle/Win/Nothing"));
         header.Owner.SetActive(type != BattleType.BossBattle);
