@@ -29,8 +29,9 @@ public sealed class BattleCheer : Component
     private readonly float wings = 28;
     private readonly float height = 54;
 
-    /// <summary>How far the pet stands before the row, and the player before a full one.</summary>
+    /// <summary>How far the player stands before a full row, and his pet before any.</summary>
     private readonly float front = 20;
+    private readonly float petFront = 12;
 
     /// <summary>Degrees from which the camera looks down on them, and how far above the ground.</summary>
     private readonly float tilt = 22;
@@ -55,14 +56,14 @@ public sealed class BattleCheer : Component
         float distance = Math.Max(height, (room * (inRow - 1) + wings) / camera.Aspect) / view;
         var eye = middle + Vector3.UnitY * middleHeight - Vector3.Transform(Vector3.UnitZ, turn) * distance;
         var right = camera.Node.Right;
-        var ahead = Vector3.Normalize((eye - middle) with { Y = 0 }) * front;
+        var ahead = Vector3.Normalize((eye - middle) with { Y = 0 });
 
         // Whoever stands before the row stands in a gap of it.
         float gap = inRow % 2 == 0 ? 0 : room / 2;
         if (person != null)
-            Go(person.Node, isPersonInRow ? Place(0) : middle + ahead - right * gap, eye);
+            Go(person.Node, isPersonInRow ? Place(0) : middle + ahead * front - right * gap, eye);
         if (winner.PetCreature is { } pet)
-            Go(pet.Node, middle + ahead + right * gap, eye);
+            Go(pet.Node, middle + ahead * petFront + right * gap, eye);
         for (int i = 0; i < creatures.Count; i++)
             StartRoutine(Leap(creatures[i], Place(inRow - creatures.Count + i), eye, LeapSeconds * (i + 1)));
         StartRoutine(Approach(camera.Node, eye, turn));
