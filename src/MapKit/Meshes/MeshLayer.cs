@@ -18,7 +18,7 @@ public enum MeshLayer
     /// <summary>The gardens that houses leave where they lie down; blended.</summary>
     Plot,
 
-    /// <summary>Soft shade at the foot of houses, and the frames of their plots; blended.</summary>
+    /// <summary>Soft shade at the foot of houses, and the edges of their gardens; blended.</summary>
     Contact,
 
     /// <summary>Light that lamps throw on the ground; added.</summary>
