@@ -51,6 +51,26 @@ public class WalkingTests
     });
 
     [Fact]
+    public void A_new_player_is_shown_the_nearest_creature() => MapGame.Run(map =>
+    {
+        var player = MapPlaceManager.PlayerPos;
+        var nearest = MapPlaceManager.S.VisiblePlaces.Where(x => x.Info is MapCreatureInfo).Select(x => x.WorldPos).MinBy(x => Vector3.Distance(x, player));
+        map.Rig.RotateCameraToPoint(player * 2 - nearest);
+        map.Stage.Seconds(3);
+        Assert.False(IsBeforeHim());
+
+        MapPlaceManager.S.LookAtNearestCreature();
+        map.Stage.Seconds(3);
+        Assert.True(IsBeforeHim());
+
+        bool IsBeforeHim()
+        {
+            var (self, other) = (map.Rig.MainCamera.WorldToScreen(player), map.Rig.MainCamera.WorldToScreen(nearest));
+            return other.Z > self.Z && MathF.Abs(self.X - other.X) < 2;
+        }
+    });
+
+    [Fact]
     public void A_new_player_begins_where_he_is_brought() => TestGame.Run(game =>
     {
         using var started = new StartedGame(game);

@@ -1,3 +1,5 @@
+using System.Collections;
+using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Platform;
@@ -69,6 +71,24 @@ public sealed partial class MapPlaceManager
             new(MetricaKeys.playerLevel, ClientProfile.S.Progress.Level),
             new(MetricaKeys.creatureId, creature.Data.DataId));
     }
+
+    /// <summary>Turns the view to the nearest creature, as soon as there is one and unless the player looks at something else already.</summary>
+    public void LookAtNearestCreature()
+    {
+        PlacePoint? nearest = null;
+        this.StartThrowingCoroutine(Look());
+
+        IEnumerator Look()
+        {
+            yield return Wait.Until(() => HasSelection || (nearest = FindNearestCreature()) != null);
+            if (!HasSelection)
+                MapEnvironmentController.S?.RotateCameraToPoint(nearest!.WorldPos);
+        }
+    }
+
+    private PlacePoint? FindNearestCreature() => VisiblePlaces
+        .Where(x => x.Info is MapCreatureInfo && GroundDistance(x.WorldPos, PlayerPos) <= maxSearchDist)
+        .MinBy(static x => GroundDistance(x.WorldPos, PlayerPos));
 
     private void UpdateCreaturesForSearch()
     {
