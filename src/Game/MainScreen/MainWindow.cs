@@ -246,7 +246,8 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
         bool isFree = WindowManager.S.IsTopWindow(this)
             && TopPanelOverlay.S is { WindowMode: MainWindowModeType.Map }
             && MapLocationController.S is { IsGPSLocationMode: false }
-            && MapPlaceManager.S is not { HasSelection: true };
+            && MapPlaceManager.S is not { HasSelection: true }
+            && TutorialOverlay.S is not { IsMessageVisible: true };
         if (!isFree)
         {
             if (idleTimer != idleTime)
