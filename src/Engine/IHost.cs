@@ -15,8 +15,9 @@ public interface IHost
     /// <summary>Tells the player something on his desktop, where the game can't be seen.</summary>
     void ShowNotice(string title, string text);
 
-    /// <summary>Gives memory back that nothing needs any more. The game stands still for a moment, so ask while nothing moves.</summary>
-    void ClearUp();
+    /// <summary>Gives memory back that nothing needs any more.</summary>
+    /// <param name="isPlaying">The player would see a pause, so there is none, and less comes back.</param>
+    void ClearUp(bool isPlaying = false);
 
     /// <summary>Ends the program after this frame.</summary>
     void Quit();

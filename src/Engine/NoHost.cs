@@ -30,7 +30,7 @@ public sealed class NoHost : IHost
 
     public void ShowNotice(string title, string text) => Notices.Add((title, text));
 
-    public void ClearUp()
+    public void ClearUp(bool isPlaying)
     {
     }
 

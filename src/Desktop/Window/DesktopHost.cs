@@ -20,7 +20,13 @@ public sealed class DesktopHost : IHost
     /// <summary>The game wants to end.</summary>
     public bool HasQuit => hasQuit;
 
-    public void ClearUp() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+    public void ClearUp(bool isPlaying)
+    {
+        if (isPlaying)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        else
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+    }
 
     public void Quit() => hasQuit = true;
 

@@ -57,7 +57,7 @@ public sealed partial class WindowManager
         int count = 0;
         foreach (var type in WindowClasses())
         {
-            while (IsPlayerBusy())
+            while (IsEventsProcessingPaused || Engine.Input.Touches.Count > 0 || StateManager.S is { State: not GameState.GlobalMap })
                 yield return null;
             if (cachedWindowsMap.ContainsKey(type) || windows.Exists(x => x.Type == type))
                 continue;
@@ -89,12 +89,8 @@ public sealed partial class WindowManager
         Log.Log($"{count} windows are ready to be opened");
 
         // The start left much behind, and from now on so little comes that nothing else would make the system clear it up.
-        while (IsPlayerBusy())
-            yield return null;
-        Engine.Host.ClearUp();
+        Engine.Host.ClearUp(isPlaying: true);
     }
-
-    private bool IsPlayerBusy() => IsEventsProcessingPaused || Engine.Input.Touches.Count > 0 || StateManager.S is { State: not GameState.GlobalMap };
 
     private static void CatchInput(WindowStackItem item)
     {
