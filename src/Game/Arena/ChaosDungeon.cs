@@ -12,10 +12,12 @@ public static class ChaosDungeon
 
     private static readonly LogCat Log = new("UI");
 
-    /// <summary>The rules of the day; none when the game data does not know them.</summary>
+    /// <summary>The rules of the day; none before the first ones are drawn, or when the game data does not know them.</summary>
     public static BattleArenaModifierPresetData? FindPreset()
     {
         long modeId = ClientProfile.S.Arena.ChaosDungeonModeId;
+        if (modeId == 0)
+            return null;
         if (!StaticData.S.ChaosDungeonModes.TryGetValue(modeId, out var mode))
             Log.LogError($"ChaosDungeonMode data wasn't found for Id {modeId}");
         else if (!StaticData.S.BattleArenaModifierPresets.TryGetValue(mode.ModifierPresetDataRef, out var preset))

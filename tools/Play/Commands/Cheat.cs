@@ -14,7 +14,10 @@ internal sealed class Cheat : IPlayCommand
         return game =>
         {
             game.WaitForGame();
-            game.Finish(Client.S.SendGlobalCheatAsync(command, args, OperationType.BlockInputSilently));
+            game.Finish(SendAsync());
         };
+
+        // What the rules make nothing of fails like everything else that a script waits for.
+        async Task SendAsync() => await Client.S.SendGlobalCheatAsync(command, args, OperationType.BlockInputSilently);
     }
 }
