@@ -1,3 +1,4 @@
+using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 
@@ -45,6 +46,26 @@ public class DialogTests
         stage.Seconds(1);
         stage.Manager.OnEnterPressed();
         Assert.Equal(expected, asked.IsCompleted ? await asked : null);
+    });
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_button_is_heard_though_its_click_takes_it_away(bool isByEnter) => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        stage.Engine.Resources.Load<SoundManager>("SoundManager")!.Instantiate();
+        var dialogs = stage.Manager.ShowOverlay<DialogOverlay>()!;
+        _ = dialogs.ShowModalDialogAsync("Title", "", LocKeys.ui_btOk);
+        stage.Seconds(1);
+        var button = dialogs.Owner.GetComponentsInChildren<Button>().First(static x => x.Look == "btn.blue");
+        button.Click += () => button.Owner.SetActive(false);
+        if (isByEnter)
+            stage.Manager.OnEnterPressed();
+        else
+            stage.Click(button);
+        Assert.False(button.IsActive);
+        Assert.Contains(stage.Engine.Audio.Voices, static x => x.Clip.Name == "Sounds/ButtonTap");
     });
 
     [Fact]

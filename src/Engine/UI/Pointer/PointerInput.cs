@@ -25,6 +25,14 @@ public sealed class PointerInput
         return taker;
     }
 
+    /// <summary>Clicks on the nearest element from an object upwards that wants it, as the pointer itself does.</summary>
+    public void Click(SceneObject? from, PointerData data)
+    {
+        var taker = FindTaker(from, PointerEventKind.Click);
+        Deliver(taker, PointerEventKind.Clicking, data);
+        Deliver(taker, PointerEventKind.Click, data);
+    }
+
     internal void Update(Input input)
     {
         var mouse = Get(PointerData.Mouse);
@@ -170,10 +178,7 @@ public sealed class PointerInput
                 Send(pressed, PointerEventKind.Up, pointer);
             var clicked = FindTaker(pressed, PointerEventKind.Click);
             if (!pointer.IsDragging && clicked != null && clicked == FindTaker(ui.FindHit(pointer.Position), PointerEventKind.Click))
-            {
-                Deliver(clicked, PointerEventKind.Clicking, pointer);
-                Deliver(clicked, PointerEventKind.Click, pointer);
-            }
+                Click(clicked, pointer);
         }
 
         if (pointer.IsDragging)

@@ -13,7 +13,7 @@ public sealed partial class WindowManager
         var place = answer.Rect.ToWorldPoint(new Vector3(answer.Rect.LocalRect.Center, 0));
         var pointer = new PointerData(PointerData.Mouse) { Position = uiRootCanvas.ToPixels(new Vector2(place.X, place.Y)) };
         if (Engine.Interface.FindHit(pointer.Position) is { } hit && hit.Node.GetComponentInParent<Button>() == answer)
-            Engine.Interface.Pointer.Send(hit, PointerEventKind.Click, pointer);
+            Engine.Interface.Pointer.Click(hit, pointer);
     }
 
     private SceneObject? FindAsking() =>
