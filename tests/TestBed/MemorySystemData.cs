@@ -14,6 +14,9 @@ public class MemorySystemData : ISystemDataProvider
     /// <summary>The names of files that the disk refuses to write.</summary>
     public HashSet<string> Unwritable { get; } = [];
 
+    /// <summary>The names of files that the disk refuses to read.</summary>
+    public HashSet<string> Unreadable { get; } = [];
+
     public Dictionary<GeoCoordinates, List<MapPointOfInterestGeoData>> PointsOfInterest { get; } = [];
 
     public string DeviceId { get; set; } = "test";
@@ -93,7 +96,9 @@ public class MemorySystemData : ISystemDataProvider
     public virtual bool FileExists(string fileName) => Files.ContainsKey(fileName);
 
     public virtual Stream ReadFile(string fileName) =>
-        Files.TryGetValue(fileName, out byte[]? bytes) ? new MemoryStream(bytes, writable: false) : throw new FileNotFoundException(fileName);
+        Unreadable.Contains(fileName) ? throw new IOException("The disk is damaged")
+        : Files.TryGetValue(fileName, out byte[]? bytes) ? new MemoryStream(bytes, writable: false)
+        : throw new FileNotFoundException(fileName);
 
     public virtual Stream WriteFile(string fileName) =>
         Unwritable.Contains(fileName) ? throw new IOException("The disk is full") : new MemoryFile(bytes => Files[fileName] = bytes);

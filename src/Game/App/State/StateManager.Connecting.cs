@@ -79,6 +79,8 @@ public sealed partial class StateManager
 
         // Nobody plays without a profile: the one on this computer is always there.
         await BeginConnectToServerAsync(new ConnectionConfig { CancellationToken = exitCts.Token });
+        if (!ClientProfile.S.IsLoggedIn)
+            throw new InvalidOperationException($"The profile in {Engine.DataFolder} can't be opened: another program holds it, or its rights are wrong");
         GlobalSettings.S.SystemDataProvider.SaveGameDataVersion();
 
         // Whoever tries again means the lobby.

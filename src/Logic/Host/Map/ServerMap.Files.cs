@@ -70,8 +70,11 @@ public sealed partial class ServerMap
     {
         if (!Server.S.Files.Exists(fileName))
             return null;
-        using var reader = new BinaryReader(new MemoryStream(Server.S.Files.Read(fileName)));
-        return BinSerializationException.Guard(() => read(reader));
+        return BinSerializationException.Guard(() =>
+        {
+            using var reader = new BinaryReader(new MemoryStream(Server.S.Files.Read(fileName)));
+            return read(reader);
+        });
     }
 
     private static MapDynamicSharedData ReadShared()

@@ -15,8 +15,11 @@ public static partial class ProfileSerialization
 
     private static readonly PerGame<string?> Damaged = new(() => null);
 
-    /// <summary>The copy of a profile that could not be read, when the player had to begin anew because of it.</summary>
+    /// <summary>The copy of a profile that could not be played, when the player had to begin anew because of it.</summary>
     public static string? DamagedProfile => Damaged.Value;
+
+    /// <summary>The file that the profile was read from; after an update it is that of an older build.</summary>
+    private static readonly PerGame<string?> Source = new(() => null);
 
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
@@ -30,6 +33,8 @@ public static partial class ProfileSerialization
         return Server.S.Files.WriteAsync(MakeFileName(CurrentVersion), file.ToArray(), "Profile caching write error: ");
     }
 
+    /// <summary>None when there is none that can be played.</summary>
+    /// <exception cref="IOException">There is one, but it can't be opened now. Beginning anew would overwrite it.</exception>
     public static SLocalDataStorage? LoadFromDisk()
     {
         try
@@ -41,13 +46,13 @@ public static partial class ProfileSerialization
                 string fileName = MakeFileName(version);
                 if (version != CurrentVersion && disabled.Contains(version))
                     DebugEx.DefaultLog.Log($"Skipping version: '{version}'");
-                else if (present.Contains(fileName) && LoadOrCopy(version, fileName) is { } storage)
+                else if ((present.Contains(fileName) || Server.S.Files.Exists(fileName + SafeFile.OldEnding)) && LoadOrCopy(version, fileName) is { } storage)
                     return storage;
             }
 
             return TryLoadProfile(0, LegacyFileName, silent: true);
         }
-        catch (Exception ex)
+        catch (Exception ex) when (ex is not (IOException or UnauthorizedAccessException))
         {
             DebugEx.DefaultLog.LogWarning($"Profile read error: {ex}");
             return null;
@@ -56,6 +61,13 @@ public static partial class ProfileSerialization
 
     /// <summary>Keeps the file of this build under another name, where no game will read or overwrite it.</summary>
     public static void KeepCopy() => KeepCopy(MakeFileName(CurrentVersion));
+
+    /// <summary>The same for a profile that can't be played. The player is told when a new one has begun.</summary>
+    public static void KeepDamaged()
+    {
+        string? copy = KeepCopy(Source.Value ?? MakeFileName(CurrentVersion));
+        Damaged.Value ??= copy;
+    }
 
     private static string? KeepCopy(string fileName)
     {
@@ -106,6 +118,7 @@ public static partial class ProfileSerialization
             if (storage?.Profile is not { Base.PlayerId: not 0, Progress.Level: >= 1 })
                 throw new InvalidDataException("Profile data corrupted");
             storage.BuildVersion = version;
+            Source.Value = fileName;
             return storage;
         }
         catch (Exception ex)

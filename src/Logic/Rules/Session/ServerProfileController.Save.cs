@@ -30,7 +30,7 @@ public sealed partial class ServerProfileController
         {
             Log.LogError("Error loging to server - reset current profile!");
             Log.LogError(ex);
-            ProfileSerialization.KeepCopy();
+            ProfileSerialization.KeepDamaged();
             ServerProfile.S.CreateProfile(this);
             PrepareInstalledProfile();
         }
@@ -43,7 +43,9 @@ public sealed partial class ServerProfileController
         bool force, out bool wasRankingDataChanged, out bool wasDuelistDataChanged, out bool wasGladiatorArenaDataChanged)
     {
         wasRankingDataChanged = wasDuelistDataChanged = wasGladiatorArenaDataChanged = false;
-        if (ServerProfile.S is not { } profile || !(force || profile.HasUnsavedChanges))
+
+        // A game that ends while it loads has no profile yet; the one on the disk is the player's.
+        if (ServerProfile.S is not { Id: not 0 } profile || !(force || profile.HasUnsavedChanges))
             return null;
 
         var packed = DoSaveProfile();
@@ -70,12 +72,22 @@ public sealed partial class ServerProfileController
         return storage.ToRemote(checkNickname: false, text);
     }
 
-    /// <summary>What belongs to a profile that has just become the live one, in this order. Nobody is told.</summary>
+    /// <summary>
+    /// What belongs to a profile that has just become the live one, in this order. Nobody is told. A slip in the game data, which may come from a lobby,
+    /// must not cost the player his profile.
+    /// </summary>
     private void PrepareInstalledProfile()
     {
         ServerMap.S.LoadOrCreateLocal(forceClear: false);
-        TryActivateShopItems();
-        TryGenerateNewAdsPrize(forceGenerate: false);
-        TryRestoreSearchingAttempts(force: false);
+        try
+        {
+            TryActivateShopItems();
+            TryGenerateNewAdsPrize(forceGenerate: false);
+            TryRestoreSearchingAttempts(force: false);
+        }
+        catch (Exception ex)
+        {
+            Log.LogError(ex);
+        }
     }
 }

@@ -36,6 +36,18 @@ public class SessionTests
     });
 
     [Fact]
+    public void A_game_that_ends_before_it_has_a_profile_saves_none() => TestGame.Run(game =>
+    {
+        var system = new MemorySystemData();
+        using (var first = TestServer.Start(game, system))
+            first.Rules.CreateLocalProfile(save: true);
+        using (var second = TestServer.Start(game, system))
+            Assert.Null(second.Rules.TrySaveProfile(force: true, out _, out _, out _));
+        using var third = TestServer.Start(game, system);
+        Assert.NotNull(third.Rules.LoadLocalProfile());
+    });
+
+    [Fact]
     public void The_newest_readable_file_is_taken() => TestGame.Run(game =>
     {
         var system = new MemorySystemData { BuildVersion = 128 };
@@ -54,6 +66,28 @@ public class SessionTests
         Assert.Contains(game.Log.Lines, x => x.Contains($"Error reading profile from '{FileName}'", StringComparison.Ordinal));
     });
 
+    /// <summary>A new one would be saved over it.</summary>
+    [Fact]
+    public void A_profile_that_cannot_be_opened_now_is_no_missing_one() => TestServer.Run(server =>
+    {
+        server.Rules.CreateLocalProfile(save: true);
+        server.System.Unreadable.Add(FileName);
+        Assert.Throws<IOException>(() => server.Rules.LoadLocalProfile());
+        server.System.Unreadable.Clear();
+        Assert.NotNull(server.Rules.LoadLocalProfile());
+    });
+
+    /// <summary>Some systems take the old file away before the new one has its name.</summary>
+    [Fact]
+    public void A_save_that_was_broken_off_leaves_the_one_before() => TestServer.Run(server =>
+    {
+        server.Rules.CreateLocalProfile(save: true);
+        Server.S.Files.Finish();
+        Assert.True(server.System.Files.TryRemove(FileName, out byte[]? before));
+        server.System.Files[FileName + ".old"] = before;
+        Assert.NotNull(server.Rules.LoadLocalProfile());
+    });
+
     [Fact]
     public void A_profile_that_cannot_be_installed_is_kept_before_a_new_one_begins() => TestServer.Run(server =>
     {
@@ -63,9 +97,46 @@ public class SessionTests
         server.Rules.InitFromRemoteProfile(new ProfilePackedInfo(), autoCreateNew: true);
         server.Game.Log.ExpectError("reset current profile!");
         server.Game.Log.ExpectError("Cannot load ClientData");
-        Assert.Equal([1, 2, 3], server.System.Files.Single(x => x.Key.EndsWith(".bak", StringComparison.Ordinal)).Value);
+        Assert.Equal([1, 2, 3], server.System.Files[ProfileSerialization.DamagedProfile!]);
         Assert.NotNull(server.Rules.LoadLocalProfile());
         Assert.Throws<InvalidDataException>(() => server.Rules.InitFromRemoteProfile(new ProfilePackedInfo(), autoCreateNew: false));
+    });
+
+    [Fact]
+    public void A_profile_that_an_update_cannot_install_is_kept_and_told_of() => TestGame.Run(game =>
+    {
+        var system = new MemorySystemData { BuildVersion = 128 };
+        using (var before = TestServer.Start(game, system))
+            before.Rules.CreateLocalProfile(save: true);
+        system.BuildVersion = 131;
+        using var server = TestServer.Start(game, system);
+        var profile = server.Rules.LoadLocalProfile()!;
+        profile.ClientData = null;
+        server.Rules.InitFromRemoteProfile(profile, autoCreateNew: true);
+        game.Log.ExpectError("reset current profile!");
+        game.Log.ExpectError("Cannot load ClientData");
+        Assert.Equal(system.Files["profile-128.data"], system.Files[ProfileSerialization.DamagedProfile!]);
+    });
+
+    [Theory, InlineData("map_static.data"), InlineData("map_dynamic_shared.data")]
+    public void A_map_that_cannot_be_read_costs_the_player_nothing(string fileName) => TestServer.Run(server =>
+    {
+        ServerMap.S.LoadOrCreateLocal(forceClear: true);
+        int money = ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, 12345);
+        server.System.Unreadable.Add(fileName);
+        server.Rules.InitFromRemoteProfile(server.Rules.TrySaveProfile(force: true, out _, out _, out _)!, autoCreateNew: true);
+        Assert.Equal(money, ServerProfile.S.GetResource(ResourceType.SoftCurrency));
+    });
+
+    [Fact]
+    public void A_slip_in_a_lobby_s_offers_costs_the_player_nothing() => TestServer.Run(server =>
+    {
+        ServerProfile.S.Tutorial.TutorialStep = TutorialStep.Completed;
+        int money = ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, 12345);
+        StaticData.S.RemoteGameData.BonusPacks.Add(null!);
+        server.Rules.InitFromRemoteProfile(server.Rules.TrySaveProfile(force: true, out _, out _, out _)!, autoCreateNew: true);
+        Assert.Equal(money, ServerProfile.S.GetResource(ResourceType.SoftCurrency));
+        server.Game.Log.ExpectError(nameof(NullReferenceException));
     });
 
     [Fact]
