@@ -92,7 +92,9 @@ public sealed class Client
     public async Task<NetworkResult> BeginConnectAsync(ConnectionConfig config, ILobbyRequestObserver requestInfo)
     {
         var result = await Lobby.BeginConnectAsync(localServer, config, requestInfo);
-        if (!result.IsFatalError())
+
+        // Whoever plays on is saved, whatever the lobby has said.
+        if (ClientProfile.S.IsLoggedIn)
         {
             Profile.StartBgWorkers();
             localServer.StartBgWorkers();

@@ -38,7 +38,7 @@ internal static class CacheFile
         {
             Server.S.Files.Delete(name);
         }
-        catch (IOException ex)
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             log.LogError($"Failed to remove '{name}', error: {ex.Message}");
         }

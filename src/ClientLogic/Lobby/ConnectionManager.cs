@@ -126,6 +126,9 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
                 firstOutcome.TrySetResult(result);
                 if (isFatal || result == NetworkResult.ProfileDuplication)
                     return;
+
+                // Whoever has heard of the outcome may have ended the game at once.
+                ct.ThrowIfCancellationRequested();
                 bool wasAsked = result == NetworkResult.MaintenanceMode && wasEverConnected;
                 await MainThread.Current.Delay(wasAsked ? MaintenancePause : TimeSpan.FromMilliseconds(Client.S.Settings.betweenReconnectTimeoutMs), ct);
             }
@@ -133,6 +136,12 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
         catch (OperationCanceledException)
         {
             firstOutcome.TrySetCanceled(ct);
+        }
+        catch (Exception ex)
+        {
+            // Whoever still waits for the first outcome tells the player.
+            if (!firstOutcome.TrySetException(ex))
+                Log.LogError(ex);
         }
         finally
         {

@@ -4,6 +4,7 @@ using ClientLogicTests.Lobby.Peer;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Host;
+using RuvAzor.Rules;
 
 namespace ClientLogicTests.Lobby;
 
@@ -115,6 +116,20 @@ public class ConnectionTests
     });
 
     [Fact]
+    public void A_start_that_fails_without_a_lobby_ends_and_tells_why() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        lobby.Stop();
+        using var client = await TestClient.StartAsync(game, null, new RemoteServerConnection(), new ConnectionConfig());
+        ClientProfile.S.Base = new();
+        client.Rules.Failing.Add(nameof(ILocalServerConnection.InitFromRemoteProfile));
+        var start = Client.S.BeginConnectAsync(new ConnectionConfig { Mode = UrlConnectionMode.LocalUrl, Urls = [lobby.Url] }, client.Observer);
+        await client.Pass(TimeSpan.FromMinutes(1));
+        Assert.True(start.IsCompleted);
+        await Assert.ThrowsAsync<InvalidOperationException>(() => start);
+    });
+
+    [Fact]
     public void A_silent_lobby_is_asked_again() => TestGame.Run(async game =>
     {
         using var lobby = new RawLobby(game) { Misbehave = _ => RawAnswer.Silence };
@@ -138,6 +153,21 @@ public class ConnectionTests
         await client.Pass(TimeSpan.FromMinutes(10));
         Assert.Equal([NetworkResult.UserBanned], reasons);
         Assert.Equal(asked, lobby.Requests.Length);
+    });
+
+    [Fact]
+    public void Whoever_plays_on_after_a_login_that_failed_is_saved() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        using var client = await LobbyGame.StartAsync(game, lobby);
+        lobby.Misbehave = _ => new RawAnswer(461, []);
+        Client.S.Disconnect();
+        var config = new ConnectionConfig { Mode = UrlConnectionMode.LocalUrl, Urls = [lobby.Url] };
+        Assert.Equal(NetworkResult.UnknownError, await Client.S.BeginConnectAsync(config, client.Observer));
+        game.Log.ExpectError("An error occurred: Status Code from Server: 461 and Message: Said");
+        client.Profile.IncStatsCounter("steps");
+        await client.Pass(TimeSpan.FromSeconds(2));
+        Assert.False(ServerProfile.S.HasUnsavedChanges);
     });
 
     [Fact]
