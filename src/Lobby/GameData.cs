@@ -60,9 +60,30 @@ internal sealed class GameData
     private Content Read()
     {
         var info = GameDataInfo.FromJson([.. paths.Select(File.ReadAllText)]);
+        var settings = info.Settings;
+        int[] spans =
+        [
+            settings.GlobalLeaderboardResetPeriod, settings.DuelistsLeaderboardResetPeriod, settings.GladiatorArenaLeaderboardResetPeriod,
+            settings.LobbySessionTimeoutSecconds,
+        ];
+
+        // Every new season takes all players' points: one a second would leave them nothing.
+        if (spans.Min() < 1)
+            throw new InvalidDataException("A leaderboard's ResetPeriod and LobbySessionTimeoutSecconds must be 1 at least");
         info.LastUpdateTime = seen;
         var bytes = new MemoryStream();
         info.Write(new BinaryWriter(bytes));
+        try
+        {
+            // A comma too many leaves a gap in a list: the games refuse that, and a season with a gap in its prizes could never end.
+            bytes.Position = 0;
+            new GameDataInfo().Read(new BinaryReader(bytes));
+        }
+        catch (InvalidOperationException ex)
+        {
+            throw new InvalidDataException(ex.Message, ex);
+        }
+
         return new Content(info, new LZF().CompressBytes(bytes.ToArray()));
     }
 

@@ -53,6 +53,8 @@ public sealed class LobbySettings
             var settings = configuration.Get<LobbySettings>() ?? new();
             if (settings.LeastClientVersion != "" && !Version.TryParse(settings.LeastClientVersion, out _))
                 throw new InvalidDataException($"LeastClientVersion must be like 1.2, not {settings.LeastClientVersion}");
+            if (settings.RequestsPerSession < 1 || settings.LoginsPerAddress < 1)
+                throw new InvalidDataException("RequestsPerSession and LoginsPerAddress must be 1 at least");
             return settings;
         }
         catch (InvalidOperationException ex)

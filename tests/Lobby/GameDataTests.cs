@@ -22,6 +22,12 @@ public class GameDataTests
         lobby.SetGameData("""{ "Settings": { "ExorcismGlobalEventGaol": 13 } }""");
         Assert.Null(await AskAsync(changed.LastUpdateTime));
         lobby.ExpectError("ExorcismGlobalEventGaol");
+        lobby.SetGameData("""{ "Settings": { "GlobalLeaderboardResetPeriod": 0 } }""");
+        Assert.Null(await AskAsync(changed.LastUpdateTime));
+        lobby.ExpectError("ResetPeriod");
+        lobby.SetGameData("""{ "GlobalLeaderboardRewards": [{ "MaxPlace": 1 },, { "MaxPlace": 3 }] }""");
+        Assert.Null(await AskAsync(changed.LastUpdateTime));
+        lobby.ExpectError("is missing in a list");
 
         async Task<GameDataInfo?> AskAsync(DateTime known)
         {

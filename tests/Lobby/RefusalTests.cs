@@ -37,7 +37,11 @@ public class RefusalTests
         }
     }
 
-    [Theory, InlineData("""{ "LeastClientVersion": "2" }"""), InlineData("""{ "Maintenance": "perhaps" }"""), InlineData("""{ "Maintenance": tru""")]
+    [Theory]
+    [InlineData("""{ "LeastClientVersion": "2" }""")]
+    [InlineData("""{ "Maintenance": "perhaps" }""")]
+    [InlineData("""{ "Maintenance": tru""")]
+    [InlineData("""{ "LoginsPerAddress": 0 }""")]
     public async Task A_slip_in_the_settings_changes_nothing(string json)
     {
         await using var lobby = await TestLobby.StartAsync();
