@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using LibCore.Files;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging.Abstractions;
 using RuvAzor.Data;
 using RuvAzor.Lobby;
@@ -143,6 +145,28 @@ public sealed class StoreTests : IDisposable
             var there = new TestPlayer(lobby, "") { Session = player.Session };
             return (await there.AskAsync<GlobalLeaderboardDataRes>(new GlobalLeaderboardDataReq())).GlobalLeaderboardData!;
         }
+    }
+
+    /// <summary>Half a copy would look like one, and no lobby can start from it.</summary>
+    [Fact]
+    public async Task A_copy_that_fails_is_none()
+    {
+        var settings = new LobbySettings { DataFolder = folder };
+        await using (var database = await Database.OpenAsync(settings))
+        {
+            await using var link = await database.ConnectAsync();
+            for (int i = 0; i < 100; i++)
+                await link.RunAsync($"insert into page (board, since, content) values (1, {i}, {new byte[4000]})");
+        }
+
+        string file = Path.Combine(folder, "lobby.db"), copy = Path.Combine(folder, "copy.db");
+        await Database.BackupAsync(settings, copy);
+        await Assert.ThrowsAsync<IOException>(() => Database.BackupAsync(settings, copy));
+        byte[] bytes = await File.ReadAllBytesAsync(file, TestContext.Current.CancellationToken);
+        bytes.AsSpan(bytes.Length / 2, 8192).Fill(255);
+        SafeFile.Write(file, bytes);
+        await Assert.ThrowsAsync<SqliteException>(() => Database.BackupAsync(settings, copy + "2"));
+        Assert.False(File.Exists(copy + "2"));
     }
 
     [Fact]

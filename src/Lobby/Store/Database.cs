@@ -30,17 +30,21 @@ internal sealed class Database : IAsyncDisposable
         }
 
         Directory.CreateDirectory(settings.DataFolder);
-        return await OpenFileAsync(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWriteCreate).PrepareAsync();
+        return await OpenFile(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWriteCreate).PrepareAsync();
     }
 
-    /// <summary>Copies the file of a lobby, which may be running.</summary>
+    /// <summary>Copies the file of a lobby, which may be running. The copy is there when it is whole, and never takes another file's place.</summary>
     public static async Task BackupAsync(LobbySettings settings, string path)
     {
         if (settings.Database != "")
             throw new ArgumentException("The players are in PostgreSQL: pg_dump copies them");
-        await using var database = OpenFileAsync(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWrite);
+        await using var database = OpenFile(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWrite);
         await using var link = await database.ConnectAsync();
-        await link.RunAsync($"vacuum into {path}");
+        string unfinished = path + ".new";
+        System.IO.File.Delete(unfinished);
+        System.IO.File.Delete(unfinished + "-journal");
+        await link.RunAsync($"vacuum into {unfinished}");
+        System.IO.File.Move(unfinished, path);
     }
 
     public async Task<Link> ConnectAsync() => new(await source.OpenConnectionAsync());
@@ -57,7 +61,7 @@ internal sealed class Database : IAsyncDisposable
         await source.DisposeAsync();
     }
 
-    private static Database OpenFileAsync(string file, SqliteOpenMode mode) => new(
+    private static Database OpenFile(string file, SqliteOpenMode mode) => new(
         SqliteFactory.Instance.CreateDataSource(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode }.ToString()), file);
 
     private async Task<Database> PrepareAsync()
