@@ -17,6 +17,9 @@ public sealed class TestObserver : ILobbyRequestObserver
     /// <summary>How often he has read that the lobby is in maintenance.</summary>
     public int MaintenanceNotices { get; private set; }
 
+    /// <summary>He waits for the lobby and can do nothing else.</summary>
+    public bool IsWaiting { get; private set; }
+
     /// <summary>Requests that have begun, and those of them that have ended.</summary>
     public (int Begun, int Ended) Requests { get; private set; }
 
@@ -29,10 +32,15 @@ public sealed class TestObserver : ILobbyRequestObserver
     public Task ProcessMaintenanceModeAsync()
     {
         MaintenanceNotices++;
+        IsWaiting = true;
         return Task.CompletedTask;
     }
 
-    public Task CancelInputBlockAsync() => Task.CompletedTask;
+    public Task CancelInputBlockAsync()
+    {
+        IsWaiting = false;
+        return Task.CompletedTask;
+    }
 
     public Task BeforeRequestAsync(OperationType operationType)
     {

@@ -179,6 +179,11 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
             {
                 await observer.ProcessMaintenanceModeAsync().WaitAsync(ct);
             }
+            else
+            {
+                // Who has read of the maintenance is waiting since. This lobby may not come back, so he goes on without it.
+                await observer.CancelInputBlockAsync().WaitAsync(ct);
+            }
 
             return result;
         }

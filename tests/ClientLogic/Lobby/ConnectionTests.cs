@@ -252,6 +252,20 @@ public class ConnectionTests
     });
 
     [Fact]
+    public void Whoever_waits_for_the_end_of_a_maintenance_plays_on_when_the_lobby_goes_away() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        using var client = await LobbyGame.StartAsync(game, lobby);
+        int refusals = 2;
+        lobby.Misbehave = _ => new RawAnswer(refusals-- > 0 ? 463 : 500, []);
+        await client.Pass(TimeSpan.FromSeconds(20));
+        Assert.Equal((1, false), (client.Observer.MaintenanceNotices, client.Observer.IsWaiting));
+        game.Log.ExpectError("463");
+        game.Log.ExpectError("463");
+        game.Log.ExpectError("500");
+    });
+
+    [Fact]
     public void An_upload_without_an_answer_is_no_reason_to_leave() => TestGame.Run(async game =>
     {
         using var lobby = new RawLobby(game);
