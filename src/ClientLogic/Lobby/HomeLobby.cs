@@ -44,7 +44,8 @@ public sealed class HomeLobby : IConnection
             GladiatorArenaLeaderboardData = NewPage<GladiatorArenaLeaderboardPackedInfo>(x.IterationIndex),
         },
         LeaderboardRewardsClaimingDataReq => new LeaderboardRewardsClaimingDataRes { Result = RewardsClaimingResults.TryAgainLater },
-        ExorcsimGlobalEventInfoReq => new ExorcsimGlobalEventInfoRes(),
+        // What all have done in a lobby is over: the player's own part counts.
+        ExorcsimGlobalEventInfoReq => new ExorcsimGlobalEventInfoRes { Data = new ExorcsimGlobalEventInfo { Iteration = -1 } },
         _ => null,
     };
 

@@ -56,7 +56,7 @@ public sealed partial class GlobalSettings
         else
             Log.LogError($"Cannot load game data resource '{GameDataResource}'");
         if (Resources.Load<byte[]>(RemoteDataResource) is { } remoteData)
-            Server.S.LoadDefaultRemoteData(remoteData);
+            Server.S.LoadDefaultRemoteData(remoteData, isAtHome: !Settings.enableRemoteServer);
     }
 
     /// <summary>Finds out who may stand against whom.</summary>

@@ -40,6 +40,20 @@ public class HomeLobbyTests
         Assert.Equal((0, 55), (client.Observer.Questions, ClientProfile.S.GetResource(ResourceType.Rating)));
     });
 
+    [Fact]
+    public void The_common_event_goes_on_alone_where_a_lobby_has_left_it() => TestGame.Run(async game =>
+    {
+        var device = new MemorySystemData();
+        device.Files["cooperativeEvents.cache"] = Convert.FromHexString("0100000064000000040000001E000000");
+        using var client = await StartAsync(game, device);
+        ServerProfile.S.Tutorial.TutorialStep = ClientProfile.S.Tutorial.TutorialStep = TutorialStep.Completed;
+        Client.S.ApplicationActive = true;
+        foreach (var progress in new[] { ServerProfile.S.Progress, ClientProfile.S.Progress })
+            (progress.Level, progress.ExorcismGlobalEventCounter) = (7, 2);
+        await client.Pass(TimeSpan.FromMinutes(2));
+        Assert.Equal(2, Client.S.CooperativeEvents.ExorcsimGlobalEventProgress);
+    });
+
     private static Task<TestClient> StartAsync(TestGame game, MemorySystemData? device = null) =>
         TestClient.StartAsync(game, device, new RemoteServerConnection(), new ConnectionConfig { Urls = [HomeLobby.Address] });
 }

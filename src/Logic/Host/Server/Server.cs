@@ -67,8 +67,8 @@ public sealed class Server
     public void LoadStaticData(GameDataFile file) => StaticData.S.Set(file);
 
     /// <summary>Takes the built events, news, offers and prizes for games without a lobby.</summary>
-    public void LoadDefaultRemoteData(byte[] dataFile) => StaticData.S.SetDefaultRemoteGameData(
-        FastSerializer.DeserializeStatic<GameDataInfo>(dataFile) ?? throw new BinSerializationException("The remote game data is empty"));
+    public void LoadDefaultRemoteData(byte[] dataFile, bool isAtHome = false) => StaticData.S.SetDefaultRemoteGameData(
+        FastSerializer.DeserializeStatic<GameDataInfo>(dataFile) ?? throw new BinSerializationException("The remote game data is empty"), isAtHome);
 
     /// <summary>Hands the event to the client for immediate handling, one turn of the main thread later.</summary>
     public void ProcessGameEvent(IGameEvent ev) =>

@@ -37,11 +37,17 @@ public sealed partial class StaticData
         }
     }
 
-    /// <summary>Holds as long as nothing from a lobby is there. Without one nobody starts an event again: what is over runs this week.</summary>
-    public void SetDefaultRemoteGameData(GameDataInfo value)
+    /// <summary>
+    /// Holds as long as nothing from a lobby is there, and always for whoever plays at home. Without a lobby nobody starts an event again: what is over
+    /// runs this week.
+    /// </summary>
+    public void SetDefaultRemoteGameData(GameDataInfo value, bool isAtHome = false)
     {
-        if (remoteGameData.IsValid())
+        if (remoteGameData.IsValid() && !isAtHome)
             return;
+
+        // What the player has done for the common event in a lobby still counts.
+        value.Settings.ExorcismGlobalEventIteration = remoteGameData.Settings.ExorcismGlobalEventIteration;
         var now = GameplayTime.UtcNow;
         foreach (var gameEvent in value.GameEvents.Values.Where(x => x.StartDateUtc.AddHours(x.DurationHours) < now))
             gameEvent.StartDateUtc += TimeSpan.FromDays((now - gameEvent.StartDateUtc).Days / DaysOfAWeek * DaysOfAWeek);

@@ -19,6 +19,13 @@ public class RemoteGameDataTests
         }
 
         using (TestServer.Start(game, system))
+        {
+            // Whoever plays at home has the game's own.
+            Server.S.LoadDefaultRemoteData(TestResources.Load("_remoteData"), isAtHome: true);
+            Assert.NotEmpty(StaticData.S.RemoteGameData.GameEvents);
+        }
+
+        using (TestServer.Start(game, system))
             Assert.Equal(Sent, StaticData.S.RemoteGameData.LastUpdateTime);
 
         system.BuildVersion++;
