@@ -90,7 +90,7 @@ internal sealed class ScoreTable(Database database, Writer writer, CurrentSettin
                 order by points desc, win_rating desc, games desc, changed desc limit {places}
                 """,
                 x => NewRow(
-                    x.GetInt64(0), x.GetInt32(1), x.GetInt32(2), x.GetInt32(3), Time(x.GetInt64(4)), Records.Read<ProfilePackedInfo>(x.GetFieldValue<byte[]>(5)))),
+                    x.GetInt64(0), x.GetInt32(1), x.GetInt32(2), x.GetInt32(3), Time(x.GetInt64(4)), Records.TryRead<ProfilePackedInfo>(x.GetFieldValue<byte[]>(5)))),
         };
     }
 
@@ -108,15 +108,15 @@ internal sealed class ScoreTable(Database database, Writer writer, CurrentSettin
 
     private static DateTime Time(long ticks) => new(ticks, DateTimeKind.Utc);
 
-    private static Page.Row NewRow(long player, int points, int victories, int games, DateTime changed, ProfilePackedInfo profile) => new()
+    private static Page.Row NewRow(long player, int points, int victories, int games, DateTime changed, ProfilePackedInfo? profile) => new()
     {
         Player = player,
         Points = points,
         Victories = victories,
         Defeats = games - victories,
         Changed = changed,
-        Nickname = profile.Nickname,
-        Details = new()
+        Nickname = profile?.Nickname,
+        Details = profile == null ? null : new()
         {
             Level = profile.Level,
             Character_Data_Id = profile.CharacterDataId,

@@ -38,12 +38,19 @@ internal sealed class Logins(PlayerTable players, Uploads uploads, Leaderboards 
     {
         var session = Secret.NewSession();
         var profile = await players.LogInAsync(new Caller(player, Secret.Hash(session)), upload, cancel);
+        if (profile == null)
+        {
+            // The game still has it, and brings it as a newcomer does.
+            log.LogError("The profile of player {Player} can't be read", player);
+            return NewAnswer(isUpToDate);
+        }
+
         profile.Id = player;
         await boards.CompleteAsync(profile, cancel);
         log.LogInformation("Player {Player} has logged in", player);
         var answer = NewAnswer(isUpToDate);
         answer.Profile = profile;
-        answer.Session = new() { SessionId = session, PlayerId = player, GameDataVersion = $"{data.Info.LastUpdateTime:yyyy-MM-dd HH:mm:ss}" };
+        answer.Session = new() { SessionId = session, PlayerId = player, GameDataVersion = FormattableString.Invariant($"{data.Info.LastUpdateTime:yyyy-MM-dd HH:mm:ss}") };
         return answer;
     }
 

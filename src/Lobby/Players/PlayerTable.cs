@@ -36,15 +36,19 @@ internal sealed class PlayerTable(Database database, Writer writer, CurrentSetti
             """) == 1,
         cancel);
 
-    /// <summary>Puts the caller's session in the place of the one before, and his upload in that of an older profile. Returns what is kept then.</summary>
-    public Task<ProfilePackedInfo> LogInAsync(Caller caller, Upload? upload, CancellationToken cancel) => writer.RunAsync(
+    /// <summary>
+    /// Puts the caller's session in the place of the one before, and his upload in that of an older profile. Returns what is kept then; none when
+    /// that can't be read any more.
+    /// </summary>
+    public Task<ProfilePackedInfo?> LogInAsync(Caller caller, Upload? upload, CancellationToken cancel) => writer.RunAsync(
         caller.Player,
         async batch =>
         {
-            var kept = await batch.Link.FirstAsync(
+            byte[] bytes = await batch.Link.FirstAsync(
                 $"update player set session_before = session, session = {caller.Session}, seen = {Now} where id = {caller.Player} returning profile",
-                x => Records.Read<ProfilePackedInfo>(x.GetFieldValue<byte[]>(0))) ?? throw new InvalidOperationException($"There is no player {caller.Player} any more");
-            if (upload == null || upload.Profile.UpdateTimeUTC < kept.UpdateTimeUTC)
+                x => x.GetFieldValue<byte[]>(0)) ?? throw new InvalidOperationException($"There is no player {caller.Player} any more");
+            var kept = Records.TryRead<ProfilePackedInfo>(bytes);
+            if (upload == null || upload.Profile.UpdateTimeUTC < kept?.UpdateTimeUTC)
                 return kept;
             await SaveAsync(batch, caller, upload);
             return upload.Profile;
@@ -62,12 +66,14 @@ internal sealed class PlayerTable(Database database, Writer writer, CurrentSetti
             ? (FormattableString)$"select id, profile from player where arena_group = {group} order by seen desc limit {most}"
             : $"select id, profile from player where duel_group = {group} order by seen desc limit {most}";
         await using var link = await database.ConnectAsync();
-        return await link.ListAsync(sql, row =>
+        var profiles = await link.ListAsync(sql, row =>
         {
-            var profile = Records.Read<ProfilePackedInfo>(row.GetFieldValue<byte[]>(1));
-            (profile.Id, profile.ClientData, profile.TeamData) = (row.GetInt64(0), null, null);
+            var profile = Records.TryRead<ProfilePackedInfo>(row.GetFieldValue<byte[]>(1));
+            if (profile != null)
+                (profile.Id, profile.ClientData, profile.TeamData) = (row.GetInt64(0), null, null);
             return profile;
         });
+        return [.. profiles.OfType<ProfilePackedInfo>()];
     }
 
     private async Task<bool> SaveAsync(Batch batch, Caller caller, Upload upload)

@@ -19,4 +19,18 @@ internal static class Records
         record.Read(new BinaryReader(new MemoryStream(bytes, writable: false)));
         return record;
     }
+
+    /// <summary>None when the disk has spoiled it: one bad record must not stand in everybody's way.</summary>
+    public static T? TryRead<T>(byte[] bytes)
+        where T : Record, new()
+    {
+        try
+        {
+            return BinSerializationException.Guard(() => Read<T>(bytes));
+        }
+        catch (BinSerializationException)
+        {
+            return null;
+        }
+    }
 }
