@@ -22,7 +22,7 @@ internal sealed class TestLobby : IAsyncDisposable
         SetGameData("{}");
     }
 
-    public VirtualClock Clock { get; } = new();
+    public VirtualClock Clock { get; private set; } = new();
 
     public HttpClient Http { get; private set; } = new();
 
@@ -53,9 +53,11 @@ internal sealed class TestLobby : IAsyncDisposable
         File.SetLastWriteTimeUtc(file, new DateTime(2030, 1, 1, 0, 0, changes++, DateTimeKind.Utc));
     }
 
-    public async Task RestartAsync()
+    /// <summary>With another clock, if one is given.</summary>
+    public async Task RestartAsync(VirtualClock? clock = null)
     {
         await service!.DisposeAsync();
+        Clock = clock ?? Clock;
         await StartAsync();
     }
 

@@ -8,6 +8,9 @@ namespace OrvikClient.Logic;
 public abstract partial class ClientLeaderboard
 {
     private static readonly TimeSpan ShortestPeriod = TimeSpan.FromSeconds(30);
+
+    /// <summary>A page that would hold for longer comes from a lobby whose clock was wrong.</summary>
+    private static readonly TimeSpan LongestPeriod = TimeSpan.FromDays(1);
     private static readonly LogCat Log = new("Leaderboard");
 
     /// <summary>How many prizes the player has claimed. A page that was asked for before still offers the last one.</summary>
@@ -18,7 +21,7 @@ public abstract partial class ClientLeaderboard
     private TimeSpan UpdatePeriod => Page == null
         ? ShortestPeriod
         : TimeSpan.FromMilliseconds(
-            Math.Clamp((Page.NextLeaderboardDataUpdateTime - ServerTime.UtcNow).TotalMilliseconds, ShortestPeriod.TotalMilliseconds, int.MaxValue));
+            Math.Clamp((Page.NextLeaderboardDataUpdateTime - ServerTime.UtcNow).TotalMilliseconds, ShortestPeriod.TotalMilliseconds, LongestPeriod.TotalMilliseconds));
 
     /// <summary>Goes on as long as the game runs, and rests while nobody looks at it.</summary>
     internal async Task UpdateThreadAsync(CancellationToken ct)
@@ -84,7 +87,8 @@ public abstract partial class ClientLeaderboard
             return;
         wasCacheProcessed = true;
         RestorePage();
-        if (Page?.NextLeaderboardDataUpdateTime > ServerTime.UtcNow && lastProcessedPlayerId == Player.ServerPlayerId)
+        var now = ServerTime.UtcNow;
+        if (Page?.NextLeaderboardDataUpdateTime > now && Page.NextLeaderboardDataUpdateTime <= now + LongestPeriod && lastProcessedPlayerId == Player.ServerPlayerId)
             await MainThread.Current.Delay(UpdatePeriod, ct);
     }
 

@@ -82,9 +82,13 @@ public sealed partial class ConnectionManager
         var remoteInfo = localServer.ToProfileComparisonInfo(remote);
         Log.Log($">>> Local profile info: {localInfo}");
         Log.Log($">>> Remote profile info: {remoteInfo}");
+
+        // No copy is from the future: this device's clock was ahead when it was made.
+        bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
         string? reason = true switch
         {
-            _ when localInfo.PlayerId == remoteInfo.PlayerId && local.UpdateTimeUTC >= remote.UpdateTimeUTC => "Remote profile is an older copy of the local one",
+            _ when localInfo.PlayerId == remoteInfo.PlayerId && (local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock) =>
+                "Remote profile is an older copy of the local one",
             _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",
             _ when observer.UserAlreadySelectedProfile => "Loading local profile, because profile selection window was already shown",
             _ when localInfo.Equals(remoteInfo) => "Profiles have same resources - using local profile",

@@ -39,7 +39,8 @@ public sealed partial class ClientProfileController
         Task SaveAsync()
         {
             // Saving goes on while an upload takes its time. What has waited for its turn goes up as it is by now.
-            bool isTurn = uploading.IsCompleted && CanUpload && GameplayTime.UtcTicks - lastServerUploadTime >= serverUploadTimePeriod;
+            // The last upload lies ahead when the clock has been put right since.
+            bool isTurn = uploading.IsCompleted && CanUpload && Math.Abs(GameplayTime.UtcTicks - lastServerUploadTime) >= serverUploadTimePeriod;
             SaveProfile(force: isTurn && dataForServer.Profile != null);
             if (isTurn)
                 (uploading = TryUploadProfileAsync(ct)).RunInParrallel(configureAwait: true);

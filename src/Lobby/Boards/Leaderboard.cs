@@ -10,6 +10,9 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
 {
     private static readonly TimeSpan FirstPeriod = TimeSpan.FromMinutes(1);
 
+    /// <summary>How far the clocks of several lobbies may lie apart. What is from later on comes from a clock that went wrong.</summary>
+    private static readonly TimeSpan ClockError = TimeSpan.FromHours(1);
+
     private readonly SemaphoreSlim making = new(1);
     private Season? season;
     private List<Page> pages = [];
@@ -25,12 +28,17 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
         while (true)
         {
             var known = season;
-            if (known != null && Now < EndOf(known))
+            if (known != null && Now < EndOf(known) && !IsAhead(known.Began))
                 return known;
 
             // Another lobby may have moved on already.
             known = await table.GetSeasonAsync(board);
-            if (known == null || Now >= EndOf(known))
+            if (known != null && IsAhead(known.Began))
+            {
+                await table.RestartSeasonAsync(board, known, cancel);
+                known = await table.GetSeasonAsync(board);
+            }
+            else if (known == null || Now >= EndOf(known))
             {
                 await table.EndSeasonAsync(board, known, board.RewardsOf(data.Info), cancel);
                 known = await table.GetSeasonAsync(board);
@@ -61,6 +69,8 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
     }
 
     public void Dispose() => making.Dispose();
+
+    private bool IsAhead(DateTime x) => x > Now + ClockError;
 
     private DateTime EndOf(Season x) => x.Began.AddSeconds(Math.Max(1, Times.Reset));
 
@@ -103,7 +113,8 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
                 : pages[0];
     }
 
-    private bool IsFresh(List<Page> x, Season current) => x.Count > 0 && x[0].Iteration == current.Iteration && Now < DueAfter(x[0], current);
+    private bool IsFresh(List<Page> x, Season current) =>
+        x.Count > 0 && x[0].Iteration == current.Iteration && Now < DueAfter(x[0], current) && !IsAhead(x[0].Since);
 
     // A page of the season before is none to go on with.
     private async Task<bool> WaitForFirstAsync(Season current, CancellationToken cancel)

@@ -47,15 +47,22 @@ internal sealed class ScoreTable(Database database, Writer writer, CurrentSettin
             },
             cancel);
 
+    /// <summary>Lets a season that has not begun yet begin now. It would last until the wrong clock's time otherwise.</summary>
+    public Task RestartSeasonAsync(Board board, Season ahead, CancellationToken cancel) => writer.RunAsync(
+        player: 0,
+        batch => batch.Link.RunAsync($"update season set began = {Now.Ticks} where board = {(int)board.Type} and began = {ahead.Began.Ticks}"),
+        cancel);
+
     /// <summary>The last two pages, the newer one first.</summary>
     public async Task<List<Page>> GetPagesAsync(Board board)
     {
         await using var link = await database.ConnectAsync();
-        return await link.ListAsync(
-            $"select content from page where board = {(int)board.Type} order by since desc limit 2", x => Records.Read<Page>(x.GetFieldValue<byte[]>(0)));
+        var pages = await link.ListAsync(
+            $"select content from page where board = {(int)board.Type} order by since desc limit 2", x => Records.TryRead<Page>(x.GetFieldValue<byte[]>(0)));
+        return [.. pages.OfType<Page>()];
     }
 
-    /// <summary>Of two lobbies that make the same page, the first one's holds.</summary>
+    /// <summary>Of two lobbies that make the same page, the first one's holds. Later ones come from a clock that went wrong.</summary>
     public async Task AddPageAsync(Board board, Page page, CancellationToken cancel)
     {
         int type = (int)board.Type;
@@ -66,6 +73,7 @@ internal sealed class ScoreTable(Database database, Writer writer, CurrentSettin
                 await batch.Link.RunAsync($"""
                     insert into page (board, since, content) values ({type}, {page.Since.Ticks}, {Records.Write(page)}) on conflict (board, since) do nothing
                     """);
+                await batch.Link.RunAsync($"delete from page where board = {type} and since > {page.Since.Ticks}");
                 return await batch.Link.RunAsync($"""
                     delete from page where board = {type} and since < (select min(since) from
                         (select since from page where board = {type} order by since desc limit 2) as kept)

@@ -103,7 +103,10 @@ internal sealed class PlayerTable(Database database, Writer writer, CurrentSetti
         bool isFirst = counted.Iteration != iteration;
         int before = isFirst ? 0 : counted.Count;
         long pace = TimeSpan.TicksPerHour / Math.Max(1, settings.Value.EventPointsPerHour);
-        long since = Math.Max(counted.Time, Now - TimeSpan.TicksPerHour);
+        long hour = TimeSpan.TicksPerHour;
+
+        // What lies far ahead comes from a clock that went wrong.
+        long since = counted.Time > Now + hour ? Now - hour : Math.Max(counted.Time, Now - hour);
         int added = (int)Math.Min((long)total - before, (Now - since) / pace);
         if (added <= 0)
             return;

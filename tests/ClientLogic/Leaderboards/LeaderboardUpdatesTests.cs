@@ -65,6 +65,23 @@ public class LeaderboardUpdatesTests
         }
     });
 
+    /// <summary>A lobby whose clock was ahead may have said that there is nothing new until next year.</summary>
+    [Fact]
+    public void No_page_holds_for_a_year() => TestGame.Run(async game =>
+    {
+        var device = new MemorySystemData();
+        var page = LeaderboardLobby.MakePage(LeaderboardTypes.Global, 3, 3, "30 20 10");
+        for (int start = 0; start < 2; start++)
+        {
+            using var client = await TestClient.StartAsync(game, device);
+            LeaderboardLobby.Play(0, 1);
+            page.NextLeaderboardDataUpdateTime = ServerTime.UtcNow.AddYears(1);
+            client.Lobby.Connect(LeaderboardLobby.Answer(page));
+            await client.Pass(TimeSpan.FromSeconds(31));
+            Assert.Equal(1, CountPages(client));
+        }
+    });
+
     [Fact]
     public void A_season_that_has_begun_and_a_prize_reach_the_profile_once() => TestClient.Run(async client =>
     {

@@ -58,6 +58,11 @@ public class LobbyRequestsTests
         await client.Pass(TimeSpan.FromSeconds(120));
         Assert.Equal([5, 10], Uploaded());
 
+        // Also when the clock was ahead at the last one.
+        GameplayTime.UpdateServer(GameplayTime.UtcTicks - 5 * TimeSpan.TicksPerHour, fromRemote: false);
+        await EarnAsync(TimeSpan.FromSeconds(62));
+        Assert.Equal([5, 10, 15], Uploaded());
+
         Task EarnAsync(TimeSpan pause)
         {
             ServerProfile.S.ChangeResource(ResourceType.Rating, 5);

@@ -97,6 +97,24 @@ public class LoginTests
         Assert.False(ServerProfile.S.HasUnsavedChanges);
     });
 
+    /// <summary>A computer may start with a wrong clock and put it right while the game runs. What the lobby has then seems to be newer.</summary>
+    [Fact]
+    public void A_clock_that_was_ahead_shuts_nobody_out() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 5000);
+        GameplayTime.UpdateServer(GameplayTime.UtcTicks + 5 * TimeSpan.TicksPerHour, fromRemote: false);
+        using var client = await LobbyGame.StartAsync(game, lobby, device);
+        await client.Profile.ForceSaveProfileAsync();
+        GameplayTime.UpdateServer(GameplayTime.LocalClientUtcNowTicks, fromRemote: false);
+        ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, -4000);
+        lobby.Stop();
+        await client.Pass(TimeSpan.FromMinutes(1));
+        lobby.Start();
+        await client.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal((0, ConnectionStatus.Connected), (client.Observer.Questions, Client.S.Lobby.Status));
+    });
+
     /// <summary>A first season keeps what the player has earned before; the next one begins at 0.</summary>
     [Fact]
     public void The_lobby_says_which_season_is_on() => TestGame.Run(async game =>
