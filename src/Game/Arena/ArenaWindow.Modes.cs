@@ -44,15 +44,22 @@ public sealed partial class ArenaWindow
 
     private static async Task PrepareArenaBattleAsync(bool blockInput)
     {
-        if ((await SearchBattleAsync(firstTime: true, BattleType.Arena, BattleArenaModeType.Arena, blockInput)).battleData is { } battle)
+        if (await FindOpponentAsync(BattleType.Arena, BattleArenaModeType.Arena, blockInput) is { } battle)
             await ShowPreviewAsync(battle.BattleType, BattleArenaModeType.Arena, battle, null, Settings.BattleRewardsWin);
     }
 
     private static async Task PrepareGladiatorBattleAsync(bool blockInput)
     {
-        if ((await SearchBattleAsync(firstTime: true, BattleType.GladiatorArena, BattleArenaModeType.GladiatorArena, blockInput)).battleData is { } battle)
+        if (await FindOpponentAsync(BattleType.GladiatorArena, BattleArenaModeType.GladiatorArena, blockInput) is { } battle)
             await WindowManager.S.PushWindowAndWaitToShownAsync<GladiatorArenaBattlePreviewWindow>(
                 new GladiatorArenaBattlePreviewWindow.WindowArgs { Battle = battle });
+    }
+
+    /// <summary>None, too, when the player has left the arena meanwhile.</summary>
+    private static async Task<BattleDesc?> FindOpponentAsync(BattleType type, BattleArenaModeType mode, bool blockInput)
+    {
+        var found = await SearchBattleAsync(firstTime: true, type, mode, blockInput);
+        return WindowManager.S.IsInStack<ArenaWindow>() ? found.battleData : null;
     }
 
     private static Task ShowPreviewAsync(BattleType type, BattleArenaModeType mode, BattleDesc? battle, string? title, RewardDataList? rewards) =>

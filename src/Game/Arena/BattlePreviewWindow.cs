@@ -132,6 +132,7 @@ public sealed class BattlePreviewWindow : PopupWindow
         myTeamPreview.UpdateItem(myTeam);
     }
 
+    /// <summary>Nobody has to wait for the opponent before he goes on.</summary>
     private void ApplyTeamEditingResult(bool isTeamChanged)
     {
         if (isTeamChanged)
@@ -142,8 +143,7 @@ public sealed class BattlePreviewWindow : PopupWindow
     {
         if (Client.S.Profile.AutoSelectBattleTeam(processCreaturesUnavailableForGladiatorArena: false, battleModePreset) is { } team)
         {
-            if (await Client.S.Profile.ApplyTeamByBattleTypeAsync(TeamType, team))
-                await FollowTeamAsync();
+            ApplyTeamEditingResult(await Client.S.Profile.ApplyTeamByBattleTypeAsync(TeamType, team));
         }
         else if (args.BattleType == BattleType.ChaosDungeon)
         {
@@ -168,9 +168,13 @@ public sealed class BattlePreviewWindow : PopupWindow
         bool isSearchNeeded = IsNeedGenerateNewBattleDesc(args.BattleType) && (battleDesc == null || knownTeamChanges != teamChanges);
         if (isSearchNeeded && !await GenerateNewBattleDescAsync())
             pError.Show(LocKeys.battlePreviewNobodyFound);
-        else if (IsVisible)
-            WindowManager.S.PushWindowOnce<OpponentsPreviewWindow>(
-                new OpponentsPreviewWindow.WindowArgs { Battle = battleDesc!, AllowOpponentChanging = args.AllowOpponentChanging });
+        else if (WindowManager.S.IsTopWindow(this))
+            WindowManager.S.PushWindowOnce<OpponentsPreviewWindow>(new OpponentsPreviewWindow.WindowArgs
+            {
+                Battle = battleDesc!,
+                AllowOpponentChanging = args.AllowOpponentChanging,
+                OnOpponentChanged = x => battleDesc = x,
+            });
     }
 
     /// <summary>There is one search at a time; whoever needs an opponent meanwhile waits for the same one.</summary>

@@ -102,9 +102,11 @@ public sealed class OpponentsPreviewWindow : PopupWindow, IGameEventQueueBlocker
 
     private async Task ChangeOpponentAsync()
     {
+        var args = NeededArgs<WindowArgs>();
         if (await ArenaWindow.ChangeBattleOpponent(battleDesc.BattleType, battleDesc.BattleArenaMode, autoStart: false) is not { } other)
             return;
         battleDesc = other;
+        args.OnOpponentChanged?.Invoke(other);
         ShowOpponent();
     }
 
@@ -121,5 +123,8 @@ public sealed class OpponentsPreviewWindow : PopupWindow, IGameEventQueueBlocker
 
         /// <summary>The player may pay for somebody else.</summary>
         public bool AllowOpponentChanging { get; init; }
+
+        /// <summary>Gets whom the player has paid for: he is still there when the player turns back and comes again.</summary>
+        public Action<BattleDesc>? OnOpponentChanged { get; init; }
     }
 }

@@ -1,6 +1,9 @@
 using GameTests.Map;
+using LibCore.Running;
+using OrvikClient.App;
 using OrvikClient.Arena;
 using OrvikClient.Collection;
+using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Controls;
@@ -42,6 +45,16 @@ public class TeamEditingTests
         Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
     });
 
+    /// <summary>Otherwise the one whom he is about to fight may be gone by then, and the victory worth nothing.</summary>
+    [Fact]
+    public void The_map_waits_while_the_player_chooses_his_team() => MapGame.Run(map =>
+    {
+        Own(map, 5);
+        Assert.False(new SystemDataProvider().IsBattleRunning);
+        Open(map, new TeamEditingWindow.WindowArgs { BattleType = BattleType.MineShaftCapture });
+        Assert.True(new SystemDataProvider().IsBattleRunning);
+    });
+
     [Fact]
     public void Whoever_the_gladiators_have_beaten_needs_a_rest() => MapGame.Run(map =>
     {
@@ -55,6 +68,55 @@ public class TeamEditingTests
         map.Click("btAutoTeam");
         Assert.Equal(3, Choices.Count(x => x.CollectionData!.IsTeamMate));
         Assert.DoesNotContain(Choices, x => x.CollectionData!.IsTeamMate && x.IsUnavailable);
+    });
+
+    [Fact]
+    public void An_opponent_is_waited_for_and_stays_when_he_was_paid_for() => MapGame.Run(map =>
+    {
+        Own(map, 5);
+        map.Change(ResourceType.SoftCurrency, 1000);
+        ConnectSlowly(map);
+        WindowManager.S.PushWindow<BattlePreviewWindow>(new BattlePreviewWindow.WindowArgs { BattleType = BattleType.Arena, AllowOpponentChanging = true });
+        map.Stage.Seconds(1);
+        map.Click("btAutoTeam");
+        string first = Meet();
+        map.Click("btOpponentChanging");
+        map.Stage.Seconds(3);
+        string paidFor = map.Read("lbEnemyPower");
+        Assert.NotEqual(first, paidFor);
+
+        WindowManager.S.GetTopWindow<OpponentsPreviewWindow>()!.OnCloseClick();
+        map.Stage.Seconds(1);
+        Assert.Equal(paidFor, Meet());
+
+        string Meet()
+        {
+            map.Click("btContinue");
+            map.Stage.Seconds(3);
+            Assert.True(WindowManager.S.IsTopWindow<OpponentsPreviewWindow>());
+            return map.Read("lbEnemyPower");
+        }
+    });
+
+    [Fact]
+    public void Who_has_left_the_arena_is_not_called_back_by_an_opponent() => MapGame.Run(map =>
+    {
+        Own(map, 5);
+        ConnectSlowly(map);
+        TopPanelOverlay.S.SwitchToWindowMode(MainWindowModeType.Arena);
+        map.Stage.Seconds(1);
+        WindowManager.S.GetTopWindow<ArenaWindow>()!.OnArenaBattleModeClick(BattleArenaModeType.Arena);
+        map.Stage.Seconds(0.7f);
+        WindowManager.S.OnBackButtonPressed();
+        map.Stage.Seconds(4);
+        Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
+    });
+
+    /// <summary>Nobody is there, and that is known after a second.</summary>
+    private static void ConnectSlowly(MapGame map) => map.Lobby.Connect(async request =>
+    {
+        await MainThread.Current.Delay(TimeSpan.FromSeconds(1));
+        return request is ArenaMatchmakingDataReq ? [new ArenaMatchmakingDataRes()] : [];
     });
 
     /// <summary>Gives the player some species; all but the middle place of his team are taken by the weakest.</summary>

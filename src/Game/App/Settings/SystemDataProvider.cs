@@ -1,9 +1,11 @@
 using System.Globalization;
+using OrvikClient.Arena;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.Platform;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -69,7 +71,10 @@ public sealed class SystemDataProvider : ISystemDataProvider
 
     public float GameTime => Engine.Current.Frame.Time;
 
-    public bool IsBattleRunning => StateManager.S is { State: GameState.Battle };
+    /// <summary>From the choice of the team on: whom the player is about to fight must not leave the map meanwhile.</summary>
+    public bool IsBattleRunning => StateManager.S is { State: GameState.Battle } || (WindowManager.S is { } windows
+        && (windows.IsInStack<BattlePreviewWindow>() || windows.IsInStack<OpponentsPreviewWindow>() || windows.IsInStack<BossBattleWindow>()
+            || windows.IsInStack<MineShaftBattlePreviewWindow>() || windows.IsInStack<TeamEditingWindow>()));
 
     /// <summary>Testers can play as several players.</summary>
     public int AltProfileIndex
