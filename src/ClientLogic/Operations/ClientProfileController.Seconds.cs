@@ -13,6 +13,9 @@ public sealed partial class ClientProfileController
     private long prevEventsCheck;
     private bool isFirstTimeEventGetted;
 
+    /// <summary>An offered long bonus does not go while the player watches the film for it.</summary>
+    public bool HoldsLongBonus { get; set; }
+
     /// <summary>Renews the offers that are due; true when something changed.</summary>
     public async Task<bool> CheckAndUpdateShopItemsAsync() => await localConnection.CheckAndUpdateShopItemsAsync();
 
@@ -72,7 +75,7 @@ public sealed partial class ClientProfileController
     private void CheckAndUpdateLongBonus(long utcTicks)
     {
         var settings = StaticData.S.Settings.LongBonusesSettings;
-        if (settings.AvailableToPlayer && Player.Base.SessionsCount >= settings.MinSessionsCount
+        if (!HoldsLongBonus && settings.AvailableToPlayer && Player.Base.SessionsCount >= settings.MinSessionsCount
             && utcTicks >= Player.Base.GameStartTicks + settings.MinDaysFromStart * TimeSpan.TicksPerDay)
             CheckAndUpdateLongBonusAsync().RunInParrallel(configureAwait: true);
     }

@@ -18,10 +18,22 @@ public sealed class LongBonusWindow : GiftWindow
 
     public void OnGetClick() => Do(async () =>
     {
-        if (await AdsManager.ShowVideoAdWithErrorDialogAsync(AdVideoType.RewardedLimited, AdSource.AdMob) != AdStatusTypes.SHOWN)
-            return;
-        OnCloseClick();
-        if (await Client.S.Profile.TryActivateLongBonusAsync())
+        var profile = Client.S.Profile;
+        bool isTaken;
+        profile.HoldsLongBonus = true;
+        try
+        {
+            if (await AdsManager.ShowVideoAdWithErrorDialogAsync(AdVideoType.RewardedLimited, AdSource.AdMob) != AdStatusTypes.SHOWN)
+                return;
+            OnCloseClick();
+            isTaken = await profile.TryActivateLongBonusAsync();
+        }
+        finally
+        {
+            profile.HoldsLongBonus = false;
+        }
+
+        if (isTaken)
             Track(ClientProfile.S.Items.LongBonus?.LongBonusType == LongBonusType.DoubleCatchingReward
                 ? MetricaKeys.videoAdsLongBonusDoubleCatchingReward
                 : MetricaKeys.videoAdsLongBonusIncreasedCatchingTime);

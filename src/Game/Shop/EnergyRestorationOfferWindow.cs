@@ -79,7 +79,7 @@ public sealed class EnergyRestorationOfferWindow : PopupWindow, IGameEventQueueB
 
     private void UpdateState()
     {
-        bool isVideoOffered = IsVideoReady && SpecialOffersController.CanShowEnergySpecialOffer;
+        bool isVideoOffered = IsVideoReady && Client.S.Profile.IsEnergyRestoreVideoAvailable();
         pVideo.SetActive(isVideoOffered);
         pOr.SetActive(isVideoOffered);
         if (energyOfferData != null)

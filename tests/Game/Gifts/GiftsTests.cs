@@ -103,6 +103,23 @@ public class GiftsTests
         Assert.False(WindowManager.S.IsInStack<LongBonusWindow>());
     });
 
+    [Fact]
+    public void Who_watches_a_film_for_help_gets_it_though_the_offer_ends_meanwhile() => MapGame.Run(map =>
+    {
+        map.Stage.Until(() => AdsManager.CanShowVideoAd(AdVideoType.RewardedLimited, AdSource.AdMob));
+        foreach (var (player, items) in new[] { (ServerProfile.S.Base, ServerProfile.S.Items), (ClientProfile.S.Base, ClientProfile.S.Items) })
+        {
+            (player.SessionsCount, player.GameStartTicks) = (50, 1);
+            items.AmuletBonus = new AmuletBonusInfo();
+            items.LongBonus = new LongBonusInfo { LongBonusState = LongBonusState.Visible, LongBonusType = LongBonusType.DoubleCatchingReward, EndStateTimeUTC = GameplayTime.UtcTicks + 3 * TimeSpan.TicksPerSecond };
+        }
+
+        WindowManager.S.PushWindow<LongBonusWindow>().OnGetClick();
+        map.Stage.Seconds(25);
+        Assert.Equal(LongBonusState.ActivatedBonus, ServerProfile.S.Items.LongBonus!.LongBonusState);
+        Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
+    });
+
     /// <summary>In the common event all players count together, and who has not helped gets nothing.</summary>
     [Theory]
     [InlineData(false, 7, 0, "7/10", false, false)]
