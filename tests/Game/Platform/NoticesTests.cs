@@ -1,4 +1,5 @@
 using GameTests.Map;
+using LibCore.Running;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using RuvAzor.Data;
@@ -35,5 +36,19 @@ public class NoticesTests
 
         static string Event(int index) => Localizer.Get(LocKeys.localPushesGatheringEvent, LocTag.Name.To(StaticData.S.GatheringEvents[index].LocName));
         static string Absence(int day) => Localizer.Get(new LocKey($"LocalPushes/AbsencePush/{day}"));
+    });
+
+    /// <summary>Wherever the player lives.</summary>
+    [Theory, InlineData(-4), InlineData(2), InlineData(9)]
+    public void An_offer_that_ends_is_told_before(int hoursFromGreenwich) => MapGame.Run(map =>
+    {
+        ((VirtualClock)MainThread.Current.Time).Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(hoursFromGreenwich), null, null);
+        var pack = StaticData.S.RemoteGameData.BonusPacks.First(x => x.AvailableToPlayer && x.LinkedEventId == 0 && x.ActiveTimeTicks > 0);
+        pack.ActiveTimeSeconds = 78 * 60 * 60;
+        StaticData.S.RemoteGameData.GameEvents.Clear();
+        ClientProfile.S.Shop.ShopItems.Add(new ShopItemInfo { DataRef = pack.DataId, ActivationTimeUTC = GameplayTime.UtcTicks });
+        map.Stage.Minimise(TimeSpan.FromTicks(pack.ActiveTimeTicks));
+        Assert.Contains(
+            Localizer.Get(LocKeys.localPushesStarterPack, LocTag.Name.To(pack.GetTitle(Localizer.Lang))), map.Stage.Host.Notices.Select(x => x.Text));
     });
 }

@@ -58,7 +58,7 @@ public sealed partial class LocalNotificationsController
         void PlanPack(BonusPackData pack, int i, DateTime day)
         {
             var end = new DateTimeOffset(ClientProfile.S.Shop.GetItem(pack)!.ActivationTimeUTC + pack.ActiveTimeTicks, TimeSpan.Zero);
-            if (end.Date != At(day, 0).UtcDateTime.Date)
+            if (TimeZoneInfo.ConvertTime(end, Clock.LocalTimeZone).Date != day)
                 return;
             var reminder = end.AddHours(-HoursBeforeExpiredBonusAction);
             if (reminder < At(day, notificationsFromHour))
