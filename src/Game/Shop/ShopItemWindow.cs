@@ -65,7 +65,9 @@ public sealed class ShopItemWindow : PopupWindow, IGameEventQueueBlocker
         lbHeader.Value = Data.LocName;
         lbDesc.Value = Data.LocDescription;
         icon.Src = Given.IconOverride ?? UIGlobals.S.GetStoreIcon(Data);
-        lbCount.Value = Data.Item.Amount > 1 ? $"x{Data.Item.Amount}" : "";
+        lbCount.Value = ShopSingleItemView.GetTag(Data) == ShopSingleItemView.TagTypes.BonusRewards ? ShopSingleItemView.DescribeAmount(Data)
+            : Data.Item.Amount > 1 ? $"x{Data.Item.Amount}"
+            : "";
         ShowContents();
         ShowActions();
         Owner.RecursiveUpdateLayout();

@@ -74,6 +74,29 @@ public sealed class ShopSingleItemView : ScrollableItem, IListRowItemView<ShopIt
 
     private static float FirstPurchaseMultiplier => StaticData.S.Settings.Shop.FirstHardCurrencyPurchaseRewardMultiplier;
 
+    /// <summary>How much there is of it, and for the first gems how many come on top.</summary>
+    public static string DescribeAmount(SingleItemData item)
+    {
+        int amount = item.Item.Amount;
+        if (amount <= 1)
+            return "";
+        if (item.Category is not (ShopCategoryType.SoftCurrency or ShopCategoryType.HardCurrency))
+            return $"x{amount}";
+        return GetTag(item) == TagTypes.BonusRewards
+            ? $"{amount}+{MathEx.RoundToInt(FirstPurchaseMultiplier * amount) - amount}"
+            : FormatUtils.FormatCurrency(amount);
+    }
+
+    /// <summary>The first gems that a player buys are more than usual.</summary>
+    public static TagTypes GetTag(SingleItemData item) => item.Category == ShopCategoryType.HardCurrency && !ClientProfile.S.Shop.WasHardCurrencyPurchased
+        ? TagTypes.BonusRewards
+        : item.Tag switch
+        {
+            ShopTagType.Hit => TagTypes.Hit,
+            ShopTagType.BestPurchase => TagTypes.BestPurchase,
+            _ => TagTypes.None,
+        };
+
     public SingleItemData? GetData() => viewModel?.Data;
 
     public void SetData(ShopItemViewModel data)
@@ -133,28 +156,6 @@ public sealed class ShopSingleItemView : ScrollableItem, IListRowItemView<ShopIt
         else
             ShopPurchase.RefuseAsync(item, status).RunInParrallel(configureAwait: true);
     }
-
-    private static string DescribeAmount(SingleItemData item)
-    {
-        int amount = item.Item.Amount;
-        if (amount <= 1)
-            return "";
-        if (item.Category is not (ShopCategoryType.SoftCurrency or ShopCategoryType.HardCurrency))
-            return $"x{amount}";
-        return GetTag(item) == TagTypes.BonusRewards
-            ? $"{amount}+{MathEx.RoundToInt(FirstPurchaseMultiplier * amount) - amount}"
-            : FormatUtils.FormatCurrency(amount);
-    }
-
-    /// <summary>The first gems that a player buys are more than usual.</summary>
-    private static TagTypes GetTag(SingleItemData item) => item.Category == ShopCategoryType.HardCurrency && !ClientProfile.S.Shop.WasHardCurrencyPurchased
-        ? TagTypes.BonusRewards
-        : item.Tag switch
-        {
-            ShopTagType.Hit => TagTypes.Hit,
-            ShopTagType.BestPurchase => TagTypes.BestPurchase,
-            _ => TagTypes.None,
-        };
 
     private void UpdateState()
     {

@@ -143,17 +143,28 @@ public class ShopTests
             await server.Rules.CheckAndUpdateShopItemsAsync();
             return (Shop.IsActive(offer, GameplayTime.UtcTicks), Shop.IsActive(follower, GameplayTime.UtcTicks));
         }
-
-        static BonusPackData Pack(long id) => new()
-        {
-            DataId = id,
-            AvailableToPlayer = true,
-            Category = ShopCategoryType.BonusPacks,
-            ActiveTimeSeconds = 100,
-            ReactivationDelaySeconds = 200,
-            CanBeReactivated = true,
-        };
     });
+
+    [Fact]
+    public void Offers_that_start_together_are_told_apart() => TestServer.Run(async server =>
+    {
+        BonusPackData[] offers = [Pack(1), Pack(2), Pack(3)];
+        StaticData.S.RemoteGameData.BonusPacks = [.. offers];
+        ServerProfile.S.Tutorial.TutorialStep = TutorialStep.Completed;
+        await server.Rules.CheckAndUpdateShopItemsAsync();
+        Assert.All(offers, x => Assert.True(Shop.IsActive(x, GameplayTime.UtcTicks)));
+        Assert.Equal(offers.Length, offers.Select(x => Shop.GetItem(x)!.ActivationTimeUTC).Distinct().Count());
+    });
+
+    private static BonusPackData Pack(long id) => new()
+    {
+        DataId = id,
+        AvailableToPlayer = true,
+        Category = ShopCategoryType.BonusPacks,
+        ActiveTimeSeconds = 100,
+        ReactivationDelaySeconds = 200,
+        CanBeReactivated = true,
+    };
 
     private static void SetMoney(ResourceType type, int amount) =>
         ServerProfile.S.ChangeResource(type, amount - ServerProfile.S.GetResource(type));

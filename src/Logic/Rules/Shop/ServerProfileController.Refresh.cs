@@ -162,7 +162,10 @@ public sealed partial class ServerProfileController
             shop.OffersContextMap.Remove(pack.DataId);
         }
 
+        // The client knows by this time which offers the player has seen, and after a long absence several begin at once.
         var entry = GetOrAddEntry(shop, pack.DataId);
+        while (shop.ShopItems.Exists(x => x != entry && x.ActivationTimeUTC == start && FindBonusPack(x.DataRef) != null))
+            start--;
         long end = start + pack.ActiveTimeTicks;
         if (end >= now)
             entry.ActivationTimeUTC = start;
