@@ -36,6 +36,21 @@ public class WalkingTests
     });
 
     [Fact]
+    public void A_scroll_lets_the_player_leap_each_time() => MapGame.Run(map =>
+    {
+        var scroll = new ResourceType("Teleport_L1");
+        map.Change(scroll, 2);
+        for (int i = 0; i < 2; i++)
+        {
+            var start = map.Location.ActualPosition!;
+            map.Finish(OrvikClient.Logic.Client.S.Profile.UseConsumableItemAsync(scroll));
+            map.Stage.Seconds(6);
+            Assert.InRange(start.DistanceFromPoint(map.Location.ActualPosition!), 280, 570);
+            Assert.Equal(map.Avatar.CurrentPosition, map.Location.ActualPosition!.convertCoordinateToVector(0));
+        }
+    });
+
+    [Fact]
     public void Whoever_has_chosen_nobody_to_be_is_a_hand_in_the_glove_that_acts() => MapGame.Run(map =>
     {
         var player = OrvikClient.Logic.ClientProfile.S;

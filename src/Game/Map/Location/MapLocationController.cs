@@ -29,6 +29,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
     private readonly float minMovementDistance = 15;
 
     private float lastSavePosTime;
+    private long lastLeap;
     private Coordinates? prevUpdatePos;
     private Coordinates? actualPosition;
     private MapLayerType mapLayer;
@@ -205,6 +206,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
         if (Client.S?.GameEvents is { } events)
         {
             events.OnMapUpdated += GameEvents_OnMapUpdated;
+            events.OnProfileUpdated += GameEvents_OnProfileUpdated;
             events.OnSecondsTick += GameEvents_OnSecondsTick;
         }
 
@@ -236,6 +238,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
         if (Client.S?.GameEvents is { } events)
         {
             events.OnMapUpdated -= GameEvents_OnMapUpdated;
+            events.OnProfileUpdated -= GameEvents_OnProfileUpdated;
             events.OnSecondsTick -= GameEvents_OnSecondsTick;
         }
 
@@ -274,6 +277,16 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
     private void S_OnStateChanged(GameState state) => locationManager.EnableGPSLocationPolling = state == GameState.GlobalMap;
 
     private void GameEvents_OnMapUpdated(MapQuadsUpdatedEvent ev) => UpdateMapPlacesView();
+
+    /// <summary>The player has used an item that lets him leap. The rules have chosen where to.</summary>
+    private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
+    {
+        var item = ClientProfile.S.Items.FindInEffect(ConsumableItemType.Teleport, GameplayTime.UtcTicks);
+        if (item is not { Teleport.TeleportedPosition: var place } || item.StartActionTimeUTC == lastLeap)
+            return;
+        lastLeap = item.StartActionTimeUTC;
+        UpdateLocation(place.ToMapKit(), MovementType.Instant, isActualPosition: true);
+    }
 
     private void GameEvents_OnSecondsTick()
     {
