@@ -190,6 +190,27 @@ public class MapItemsTests
         Assert.Null(Places.DeliveryReceiverPlacePoint);
     });
 
+    /// <summary>After a long way everything lies elsewhere in the scene.</summary>
+    [Fact]
+    public void What_the_player_goes_to_stays_within_reach_when_the_scenes_zero_point_moves() => MapGame.Run(map =>
+    {
+        const int Step = 50;
+        map.Change(ResourceType.Exp, 5000);
+        map.Location.ProcessInitialPositionChange(Coordinates.convertVectorToCoordinates(new Vector3(4980, 0, 0)));
+        map.Stage.Until(() => Places.GetCreaturesForSearch(out _).Length > 0, 120);
+        Places.SetCreatureForSearch(Places.GetCreaturesForSearch(out _)[^1]);
+        var delivery = StaticData.S.ContractTemplates.Values.First(x => x.Type == ContractTypes.Delivery);
+        ClientProfile.S.Contracts.Contracts = [new ContractItemInfo { TemplateDataRef = delivery.DataId, State = QuestState.Active }];
+        Client.S.GameEvents.DoProfileUpdated(ProfileUpdateFlags.Contracts);
+
+        map.Location.SetManualPosition(new Vector3(4980 + Step, 0, 0), fastMovement: false);
+        map.Stage.Seconds(2);
+        AssertNear(Places.DeliveryReceiverPlacePoint!.WorldPos, delivery.DeliveryTakerMaxDistance);
+        AssertNear(Places.CurrentCreatureForSearch!.WorldPosition, StaticData.S.Settings.MaxSearchDistance);
+
+        void AssertNear(Vector3 place, int reach) => Assert.InRange(Vector3.Distance(place, map.Avatar.CurrentPosition), 0, reach + Step);
+    });
+
     [Fact]
     public void The_search_finds_the_nearest_of_each_species_that_cannot_be_seen() => MapGame.Run(map =>
     {

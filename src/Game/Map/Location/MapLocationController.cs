@@ -143,7 +143,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
         TryRequestMapQuads(hasOriginMoved);
         if (!hasOriginMoved)
             return;
-        MapPlaceManager.S?.ResetLastUpdatedLocation();
+        MapPlaceManager.S?.OnOriginMoved();
         UpdateMapPlacesView();
         OnInitialPositionChanged?.Invoke(LastKnownInitialPosition);
     }

@@ -114,7 +114,7 @@ public sealed partial class MapPlaceManager
         int same = creaturesForSearch.FindIndex(x => x.Data == data);
         if (same >= 0 && creaturesForSearch[same].Distance < distance)
             return false;
-        var candidate = new CreatureForSearch { CreatureInfo = info, Data = data, WorldPosition = place.WorldPos, Distance = distance };
+        var candidate = new CreatureForSearch { CreatureInfo = info, Data = data, Place = place, Distance = distance };
         if (same >= 0)
             creaturesForSearch[same] = candidate;
         else

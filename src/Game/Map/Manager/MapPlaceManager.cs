@@ -89,6 +89,13 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     /// <summary>The next step of the player has everything looked at anew.</summary>
     public void ResetLastUpdatedLocation() => lastUpdatedLocation = null;
 
+    /// <summary>Everything lies elsewhere in the scene now. Who waits for a delivery is known only by his place there, so he waits near the player again.</summary>
+    public void OnOriginMoved()
+    {
+        ResetLastUpdatedLocation();
+        TryUpdateCurrentContractDeliveryReceiver(PlayerPos);
+    }
+
     /// <summary>Adds the places of all that the player has to see: what he looks at, or himself and whatever he can tap on.</summary>
     public void ListSeen(List<SeenPlace> seen)
     {

@@ -10,8 +10,11 @@ public sealed class CreatureForSearch
 
     public CreatureData? Data { get; init; }
 
+    /// <summary>Where it stands; that lies elsewhere in the scene when the scene's zero point has moved.</summary>
+    public PlacePoint? Place { get; init; }
+
     /// <summary>In the map's scene.</summary>
-    public Vector3 WorldPosition { get; init; }
+    public Vector3 WorldPosition => Place?.WorldPos ?? default;
 
     /// <summary>Whole metres from the player.</summary>
     public int Distance { get; set; }

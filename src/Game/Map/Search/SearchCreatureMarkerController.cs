@@ -74,6 +74,7 @@ public sealed class SearchCreatureMarkerController : Singleton<SearchCreatureMar
     {
         if (!isEnabled)
             return;
+        targetPosition = MapPlaceManager.S?.CurrentCreatureForSearch?.WorldPosition ?? targetPosition;
         float distance = Node.ToLocalPoint(targetPosition).Length() - withoutReachingCreatureDist;
         if (distance <= startDistance + distanceToCreatureM)
         {
