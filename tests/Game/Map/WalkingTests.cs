@@ -98,6 +98,17 @@ public class WalkingTests
     });
 
     [Fact]
+    public void Who_is_brought_to_a_pole_stands_at_the_edge_of_the_map_and_gets_away_again() => MapGame.Run(map =>
+    {
+        foreach (var place in new[] { new Coordinates(-90, 0), new Coordinates(52.5314, 13.2963) })
+        {
+            MapLocationController.BringTo(place);
+            map.Stage.Seconds(3);
+            Assert.InRange(map.Avatar.CurrentPosition.Length(), 0, StaticData.S.Settings.MapGeneration.QuadSizeMeters);
+        }
+    });
+
+    [Fact]
     public void Not_every_tap_is_a_way() => MapGame.Run(map =>
     {
         Assert.Equal(ManualPositionResult.ToClose, Tap(14.9f));

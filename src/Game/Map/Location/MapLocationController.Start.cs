@@ -15,6 +15,9 @@ public sealed partial class MapLocationController
     /// <summary>Metres from the scene's zero point beyond which numbers get coarse.</summary>
     private const float LargestScene = 5000;
 
+    /// <summary>Degrees: the map ends there, and a pole has no place in the scene at all.</summary>
+    private const double Northernmost = 85;
+
     private List<Coordinates>? gpsPositionVariants;
     private int lastSelectedRandomGPSPositionIndex = -1;
     private LocLanguage? lastSelectedRandomGPSPositionLanguage;
@@ -25,6 +28,7 @@ public sealed partial class MapLocationController
     /// <summary>Brings the player anywhere on Earth, as soon as he is known. For scripts and the command line.</summary>
     public static void BringTo(Coordinates place)
     {
+        place = place with { latitude = Math.Clamp(place.latitude, -Northernmost, Northernmost) };
         BringAsync().RunInParrallel(configureAwait: true);
 
         async Task BringAsync()
