@@ -47,6 +47,13 @@ public sealed class FontFace : IAsset
         return new FontFace(name, SKTypeface.FromData(data) ?? throw new InvalidDataException($"{name} is no font that can be read"));
     }
 
+    /// <summary>It has all letters of a text; the others would be boxes.</summary>
+    public bool CanWrite(string text)
+    {
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyphs(text);
+    }
+
     internal ShapedText Shape(string text, float size, float tracking)
     {
         var key = (text, size, tracking);
