@@ -54,6 +54,20 @@ public class MineShaftsTests
         Assert.DoesNotContain(true, content.UsedPoints);
     });
 
+    [Fact]
+    public void A_mine_shaft_whose_work_has_been_forgotten_can_be_won_again() => TestServer.Run(async server =>
+    {
+        var mine = await Capture(server);
+        ServerMap.S.SaveStaticLocal();
+        ServerMap.S.SaveDynamicLocal();
+        server.System.Unreadable.Add("map_dynamic_shared.data");
+        ServerMap.S.LoadOrCreateLocal(forceClear: false);
+        Assert.Empty(ServerMap.S.CapturedMineShafts);
+
+        await server.Rules.BattleCompletedAsync(new BattleCompletedReq { BattleType = BattleType.MineShaftCapture, IsWin = true, MapItem = mine });
+        Assert.Single(ServerMap.S.CapturedMineShafts);
+    });
+
     private static async Task<MapItemDesc> Capture(TestServer server)
     {
         var mine = MapFinds.Lay(new MapMineShaftInfo { Id = 5, DataRef = 3101, GeneratedMineShaftUID = Uid });

@@ -145,6 +145,7 @@ public sealed partial class ServerMap
         CapturedMineShafts = shared.capturedMineShafts;
         ResetContractGivers();
         RemoveWorkedOutMineShafts();
+        ReopenForgottenMineShafts();
         if (BringTimesBack())
         {
             SaveDynamicLocal();
@@ -205,6 +206,16 @@ public sealed partial class ServerMap
                 return false;
             content.UsedPoints[shaft.PositionIndex] = false;
             return content.MineShafts.Remove(shaft);
+        }
+    }
+
+    /// <summary>When the file with their work was lost, they can be won again. Otherwise they would stand there for good and be of no use.</summary>
+    private void ReopenForgottenMineShafts()
+    {
+        foreach (var shaft in quads.SelectMany(x => x.Dynamic.MineShafts))
+        {
+            if (shaft.State == MineShaftStates.Active && shaft.GeneratedMineShaftUID is { Length: > 0 } uid && GetMineShaftState(uid) == null)
+                shaft.State = MineShaftStates.Protected;
         }
     }
 }
