@@ -142,7 +142,14 @@ public sealed partial class TopPanelOverlay : UIOverlay<TopPanelOverlay>, IGameE
     {
     }
 
-    public override UiProcessState OnBackButtonPressed() => UiProcessState.None;
+    /// <summary>Closes the choice between the worlds, which covers everything else; other windows have their own way back.</summary>
+    public override UiProcessState OnBackButtonPressed()
+    {
+        if (!MapSelectVisible)
+            return UiProcessState.None;
+        HideMapSelect(instant: false);
+        return UiProcessState.Handled;
+    }
 
     protected override void OnCreate()
     {

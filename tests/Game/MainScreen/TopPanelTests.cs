@@ -74,6 +74,16 @@ public class TopPanelTests
     });
 
     [Fact]
+    public void The_back_key_closes_the_choice_between_the_worlds() => MapGame.Run(map =>
+    {
+        Player.Progress.Level = 4;
+        TopPanelOverlay.S.ShowMapSelect();
+        map.Stage.Seconds(1);
+        WindowManager.S.OnBackButtonPressed();
+        map.Stage.Until(static () => !TopPanelOverlay.S.MapSelectVisible);
+    });
+
+    [Fact]
     public void Two_presses_on_a_world_are_one_journey() => MapGame.Run(map =>
     {
         Player.Progress.Level = 4;
