@@ -32,6 +32,7 @@ internal sealed class ModelPainter : IDisposable
     private readonly GpuProgram smallBody = new(ModelShaders.SmallVertex(isOutline: false), ModelShaders.SmallBody);
     private readonly GpuProgram smallOutline = new(ModelShaders.SmallVertex(isOutline: true), ModelShaders.SmallBody);
     private readonly GpuProgram shadow = new(ModelShaders.Vertex, ModelShaders.Nothing);
+    private readonly GpuProgram flat = new(ModelShaders.Vertex, ModelShaders.Flat);
     private readonly Vector4[] skin = new Vector4[GpuModel.MostBones * 3];
 
     /// <summary>How thick the line is round a large figure, in pixels.</summary>
@@ -45,7 +46,7 @@ internal sealed class ModelPainter : IDisposable
         if (shown.Model is not { } model || shown.SharedMaterial is not { } material || material.Shader == Shaders.ClearFake)
             return;
         var sent = models[model];
-        float pixels = view.PixelsAt(shown.Node.Position) * shown.Node.WorldScale.X;
+        float pixels = PixelsOf(shown, view);
         var surface = sent.Body(pixels);
         FillSkin(shown);
         var look = new Look(material);
@@ -74,15 +75,14 @@ internal sealed class ModelPainter : IDisposable
     }
 
     /// <summary>Only its depth, as the light sees it.</summary>
-    public void DrawShadow(ModelRenderer shown, in Matrix4x4 toClip)
+    public void DrawShadow(ModelRenderer shown, in Matrix4x4 toClip) => DrawShape(shown, toClip, shadow, InShadow);
+
+    /// <summary>Only its shape, in one colour.</summary>
+    public void DrawFlat(ModelRenderer shown, CameraView view, Vector4 color)
     {
-        if (shown.Model is not { } model || shown.SharedMaterial is not { } material || material.Shader == Shaders.ClearFake)
-            return;
-        FillSkin(shown);
-        shadow.Use();
-        shadow.Set("skin", skin.AsSpan(0, model.Bones.Length * 3));
-        shadow.Set("toClip", toClip);
-        models[model].Body(InShadow).Draw(shown);
+        flat.Use();
+        flat.Set("color", color);
+        DrawShape(shown, view.ToClip, flat, PixelsOf(shown, view));
     }
 
     public void EndFrame() => models.EndFrame();
@@ -91,6 +91,7 @@ internal sealed class ModelPainter : IDisposable
     {
         models.Dispose();
         shadow.Dispose();
+        flat.Dispose();
         smallBody.Dispose();
         smallOutline.Dispose();
         foreach (var program in bodies.Concat(outlines).Concat(faces))
@@ -100,6 +101,20 @@ internal sealed class ModelPainter : IDisposable
     /// <summary>One program for plain looks, and a slower one for ice and burning.</summary>
     private static IEnumerable<GpuProgram> Both(Func<bool, string> text) =>
         new[] { false, true }.Select(x => new GpuProgram(ModelShaders.Vertex, text(x)));
+
+    /// <summary>How large a metre of the model is in the picture.</summary>
+    private static float PixelsOf(ModelRenderer shown, CameraView view) => view.PixelsAt(shown.Node.Position) * shown.Node.WorldScale.X;
+
+    private void DrawShape(ModelRenderer shown, in Matrix4x4 toClip, GpuProgram program, float pixels)
+    {
+        if (shown.Model is not { } model || shown.SharedMaterial is not { } material || material.Shader == Shaders.ClearFake)
+            return;
+        FillSkin(shown);
+        program.Use();
+        program.Set("skin", skin.AsSpan(0, model.Bones.Length * 3));
+        program.Set("toClip", toClip);
+        models[model].Body(pixels).Draw(shown);
+    }
 
     private GpuProgram Use(GpuProgram program, ModelRenderer shown, Vector4[] paints, CameraView view, StageLight light, in Look look)
     {

@@ -326,6 +326,15 @@ internal static class ModelShaders
         void main() { }
         """;
 
+    /// <summary>One colour, without light.</summary>
+    public const string Flat = """
+        #version 330
+        uniform vec4 color;
+        out vec4 result;
+
+        void main() { result = color; }
+        """;
+
     public static string Body(bool changes) => Constants + Defined("CHANGES", changes) + Inputs + Air + Looks + BodyLook + BodyMain;
 
     public static string Outline(bool changes) => Constants + Defined("CHANGES", changes) + Defined("OUTLINE", true) + Inputs + Air + Looks + BodyLook + BodyMain;

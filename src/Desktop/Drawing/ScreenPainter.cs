@@ -86,10 +86,11 @@ internal sealed class ScreenPainter : IDisposable
     }
 
     /// <summary>Lays a picture over what is there; its colours are multiplied by their alpha.</summary>
-    public void Overlay(uint picture)
+    /// <param name="strength">More than 1 makes it less clear.</param>
+    public void Overlay(uint picture, float strength = 1)
     {
         copy.Use();
-        copy.Set("tint", Vector4.One);
+        copy.Set("tint", new Vector4(strength));
         copy.Set("picture", 0, picture);
         Gl.Blend(Gl.One, Gl.OneMinusSourceAlpha);
         CoverAll(isClear: true);

@@ -56,6 +56,22 @@ internal static class ScreenShaders
         }
         """;
 
+    /// <summary>Nine neighbours all round.</summary>
+    public const string Soften = """
+        #version 330
+        in vec2 at;
+        uniform sampler2D picture;
+        uniform vec2 stride;
+        out vec4 result;
+
+        void main() {
+            vec2 x = vec2(stride.x, 0.0), y = vec2(0.0, stride.y);
+            vec4 beside = texture(picture, at - x) + texture(picture, at + x) + texture(picture, at - y) + texture(picture, at + y);
+            vec4 corners = texture(picture, at - x - y) + texture(picture, at + x - y) + texture(picture, at - x + y) + texture(picture, at + x + y);
+            result = texture(picture, at) * 0.25 + beside * 0.125 + corners * 0.0625;
+        }
+        """;
+
     /// <summary>Air, clouds, moon and stars; it is drawn only where nothing stands before it.</summary>
     public static string Sky(bool hasMoon, bool hasStars) =>
         $"#version 330\n{(hasMoon ? "#define MOON\n" : "")}{(hasStars ? "#define STARS\n" : "")}" + MeshShaders.Air + GreyTone.Function + """

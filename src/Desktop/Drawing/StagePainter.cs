@@ -25,6 +25,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     private readonly MeshPainter meshes;
     private readonly EffectPainter effects;
     private readonly ScreenPainter screens = new();
+    private readonly OutlinePainter outlines = new();
     private readonly KeptScenery kept = new();
     private readonly Action<CameraView> drawStanding;
     private readonly InterfacePainter ui;
@@ -190,7 +191,7 @@ internal sealed class StagePainter : IPainter, IDisposable
     public void Dispose()
     {
         engine.Stage.Painter = null;
-        foreach (var part in new IDisposable?[] { ui, town, kept, textures, models, meshes, effects, screens, shadows, world, scratch })
+        foreach (var part in new IDisposable?[] { ui, town, kept, outlines, textures, models, meshes, effects, screens, shadows, world, scratch })
             part?.Dispose();
     }
 
@@ -235,9 +236,10 @@ internal sealed class StagePainter : IPainter, IDisposable
         var view = views.GetOrCreateValue(camera).Follow(camera, new Vector2(target.Width, target.Height));
         bool isInTown = town.IsSeenBy(camera), hasSky = ClearOf(camera) == CameraClear.Sky && !isInTown;
         bool isKept = quality.KeepsScenery && hasSky && camera == engine.Stage.MainCamera && kept.Prepare(view, engine.Stage, standingLight, drawStanding);
+        FindSeen(view);
+        bool hasOutlines = outlines.Prepare(seen, view, models, screens);
         target.Begin();
         Clear(camera);
-        FindSeen(view);
         if (isKept)
             kept.Draw(view, engine.Stage.Grey, shadows!, screens);
         if (isInTown)
@@ -260,13 +262,10 @@ internal sealed class StagePainter : IPainter, IDisposable
         Rlgl.DisableDepthTest();
         int behind = isInTown ? 0 : DrawClear(0, view, isBehind: true);
         Rlgl.EnableDepthTest();
-        foreach (var renderer in seen)
-        {
-            if (renderer is not ModelRenderer model)
-                continue;
-            models.Grey = GreyOf(model);
-            models.Draw(model, view, light);
-        }
+        DrawModels(view, areOutlined: false);
+        if (hasOutlines)
+            outlines.Draw(view.Size, screens);
+        DrawModels(view, areOutlined: true);
 
         if (isInTown)
             town.DrawGround();
@@ -340,6 +339,17 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         CollectionsMarshal.AsSpan(clear).Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance));
+    }
+
+    private void DrawModels(CameraView view, bool areOutlined)
+    {
+        foreach (var renderer in seen)
+        {
+            if (renderer is not ModelRenderer model || OutlinePainter.IsOutlined(model) != areOutlined)
+                continue;
+            models.Grey = GreyOf(model);
+            models.Draw(model, view, light);
+        }
     }
 
     /// <summary>Draws from a place in the list on, and tells where it stopped.</summary>

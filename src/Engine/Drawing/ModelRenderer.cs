@@ -31,6 +31,10 @@ public sealed class ModelRenderer : Renderer
     /// <summary>Parts of the model that are not shown, by <see cref="MaterialData.Name"/>.</summary>
     public List<string> HiddenParts { get; } = [];
 
+    /// <summary>Of a soft line round the model, drawn over everybody who has none.</summary>
+    [NotCopied]
+    public Color Outline { get; set; } = Color.Clear;
+
     /// <summary>Roughly: the box at rest, wherever the clips take the model.</summary>
     public override Bounds Bounds =>
         (model == null ? default : new Bounds(model.Min, model.Max)).Transform(Node.ToWorld);

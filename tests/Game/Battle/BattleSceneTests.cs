@@ -1,6 +1,7 @@
 using GameTests.App;
 using OrvikClient.App;
 using OrvikClient.Battle;
+using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
@@ -135,6 +136,11 @@ public class BattleSceneTests
         var mine = player.BeginAim();
         var tasks = BattleGame.Battle.TaskManager;
         int[] health = ReadHealth();
+        Assert.True(mine.IsHighlited);
+        AssertLines();
+        player.Stage.Engine.Screen.QualityLevel = 0;
+        player.Stage.Frames();
+        Assert.Equal(Color.Clear, ((CreatureView)mine.View).FxMesh.Outline);
 
         // Whoever has pressed its hint away is told again why nothing moves.
         BattleWindow.S.ShowAimingHint(mine);
@@ -148,6 +154,12 @@ public class BattleSceneTests
         Assert.Null(UltimateTarget.S.OwnerCreature);
         player.Stage.Until(() => !tasks.DefaultUpdater.IsPaused);
         Assert.All(BattleGame.Battle.Model.AllCreatures, static x => Assert.Equal((false, Layers.Default), (x.IsHighlited, x.Owner.Layer)));
+        player.Stage.Frames(2);
+        AssertLines();
+
+        // Whom the ability concerns has a line round him in his side's colour.
+        static void AssertLines() => Assert.All(BattleGame.Battle.Model.AllCreatures, static x => Assert.Equal(
+            !x.IsHighlited ? Color.Clear : x.Side == BattleSide.LocalPlayer ? Color.White : new Color(1, 0, 0), ((CreatureView)x.View).FxMesh.Outline));
 
         static int[] ReadHealth() => [.. BattleGame.Battle.Model.AllCreatures.Select(static x => x.CurrentHp)];
     });
