@@ -33,12 +33,18 @@ internal sealed class BattleGame : IDisposable
     /// <param name="species">Of both teams, by their numbers; three any when there are none.</param>
     public void Begin(BattleType type, params long[] species)
     {
+        var switching = GoTo(type, species);
+        Stage.Until(() => switching.IsCompleted);
+        switching.GetAwaiter().GetResult();
+    }
+
+    /// <summary>The same for who doesn't wait until the battle is there.</summary>
+    public static Task GoTo(BattleType type, params long[] species)
+    {
         long[] chosen = species.Length > 0 ? species : [1, 2, 3];
         if (type == BattleType.Amulet)
             ServerProfile.S.ChangeResource(ResourceType.Amulet, 1);
-        var switching = StateManager.S.SwitchToBattleAsync(SampleBattles.Make(type, MakeTeam(chosen), MakeTeam(chosen)));
-        Stage.Until(() => switching.IsCompleted);
-        switching.GetAwaiter().GetResult();
+        return StateManager.S.SwitchToBattleAsync(SampleBattles.Make(type, MakeTeam(chosen), MakeTeam(chosen)));
     }
 
     public void WaitFor(BattleManager.StepType step) => Stage.Until(() => Battle.CurrentStep == step);

@@ -128,6 +128,18 @@ public class BattleSceneTests
         }
     });
 
+    /// <summary>The scene is there already, the battle isn't.</summary>
+    [Fact]
+    public void Whoever_hides_the_game_behind_the_loading_screen_still_gets_his_battle() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        var switching = BattleGame.GoTo(BattleType.Arena);
+        player.Stage.Until(static () => BattleManager.S != null);
+        player.Stage.Minimise(TimeSpan.FromSeconds(20));
+        player.Stage.Until(() => switching.IsCompleted);
+        player.WaitFor(StepType.Battle);
+    });
+
     /// <summary>An ability that waits for its target stops the fight, and everything goes on where it was.</summary>
     [Fact]
     public void The_fight_waits_while_the_player_aims() => TestGame.Run(game =>

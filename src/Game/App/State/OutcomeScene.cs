@@ -60,7 +60,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
         log.Log($"{GetType().Name} - initializing...");
         if (GameManager.S is not { } game)
             return;
-        game.OnMinTimeLosingFocus += OnPlayerWasAway;
+        game.OnMinTimeLosingFocus += EndForAbsence;
         game.OnFullLosingFocus += OnPlayerWasAwayLong;
     }
 
@@ -69,7 +69,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
         exitCTS.Cancel();
         if (GameManager.S is { } game)
         {
-            game.OnMinTimeLosingFocus -= OnPlayerWasAway;
+            game.OnMinTimeLosingFocus -= EndForAbsence;
             game.OnFullLosingFocus -= OnPlayerWasAwayLong;
         }
 
@@ -138,9 +138,16 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
         exitCTS.Cancel();
     }
 
+    /// <summary>Behind the loading screen nothing has begun that could end.</summary>
+    private void EndForAbsence()
+    {
+        if (!EqualityComparer<TStep>.Default.Equals(currentStep, default))
+            OnPlayerWasAway();
+    }
+
     private void OnPlayerWasAwayLong(GameManager.FocusLostArgs args)
     {
         args.Cancel = true;
-        OnPlayerWasAway();
+        EndForAbsence();
     }
 }
