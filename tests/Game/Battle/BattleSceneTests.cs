@@ -218,6 +218,26 @@ public class BattleSceneTests
         Assert.False(BattleGame.Battle.TaskManager.DefaultUpdater.IsPaused);
     });
 
+    [Fact]
+    public void A_pets_blow_that_comes_too_late_harms_nobody() => TestGame.Run(game =>
+    {
+        const long Grumbloam = 1002;
+        using var player = new BattleGame(game);
+        var settings = StaticData.S.Settings;
+        settings.MinLevelForIncubation = 1;
+        settings.EnemyPetSpawnData = new EnemyPetSpawnData { ShowEnemyPetBattleProbability = 100, RandomPetTypes = [new() { DataRef = Grumbloam }] };
+        player.Begin(BattleType.Arena);
+        player.WaitFor(StepType.Battle);
+        player.Stage.Until(static () => BattleGame.Battle.TaskManager.LastActiveTask?.Owner is PetBattleCreature);
+        BattleGame.Battle.Cheat_Win();
+        player.WaitFor(StepType.Win);
+        int[] health = ReadHealth();
+        player.Stage.Seconds(2);
+        Assert.Equal(health, ReadHealth());
+
+        static int[] ReadHealth() => [.. BattleGame.Battle.Model.LocalPlayer.Creatures.Select(static x => x.CurrentHp)];
+    });
+
     /// <summary>However much happens to everybody at once, all of it can be read.</summary>
     [Fact]
     public void Texts_fly_within_the_picture_and_off_each_other() => TestGame.Run(game =>

@@ -106,6 +106,8 @@ public sealed partial class BattleManager
 
         // Nothing harms or holds the winners any more.
         Fight.Ultimates.EndAim();
+        foreach (var pet in Model.AllPets)
+            pet.StopAllRoutines();
         foreach (var creature in Model.AllCreatures)
         {
             creature.IsHighlited = false;
