@@ -1,4 +1,5 @@
 using OrvikClient.Catching;
+using OrvikClient.Logic;
 using OrvikClient.UI.Controls;
 using RuvAzor.Data;
 using static OrvikClient.Catching.AttackPowerMeterButton;
@@ -30,5 +31,21 @@ public class PowerMeterTests
         Assert.False(button.ShouldShowTip);
         meter.SetValue(0.6247f);
         Assert.True(button.ShouldShowTip);
+    });
+
+    /// <summary>The first time, too, when it is explained.</summary>
+    [Fact]
+    public void The_player_has_nothing_to_turn() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game, CatchType.PowerMeter);
+        ClientProfile.S.Tutorial.CompletedHints2 &= ~TutorialHintType2.NewCatchingFirstTime;
+        player.WaitFor(CatchManager.StepType.Catch);
+        player.Stage.Seconds(1);
+        Assert.False(TutorialHintType2.NewCatchingFirstTime.IsCompleted());
+        player.Stage.Engine.Input.ReportButton(0, true);
+        player.Stage.Engine.Input.ReportButton(0, false);
+        player.Stage.Until(static () => TutorialHintType2.NewCatchingFirstTime.IsCompleted());
+        player.Stage.Frames();
+        Assert.False(CatchWindow.S.JoystickPlane.Owner.ActiveSelf);
     });
 }

@@ -89,7 +89,7 @@ public sealed partial class CatchManager
 
     private void GoOn()
     {
-        CatchWindow.S.JoystickPlane.SetAvailable(true);
+        CatchWindow.S.JoystickPlane.SetAvailable(Desc!.cType != CatchType.PowerMeter);
         timeController.IsPaused = false;
     }
 
