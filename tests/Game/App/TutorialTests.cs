@@ -95,6 +95,9 @@ public class TutorialTests
     {
         BeginCatch(started);
         CatchManager.S.Cheat_Win();
-        started.Stage.Until(() => TutorialManager.CurrentStep == next);
+
+        // The creature is still to be seen.
+        started.Stage.Seconds(1);
+        Assert.Equal(next, TutorialManager.CurrentStep);
     }
 }

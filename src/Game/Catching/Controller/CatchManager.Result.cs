@@ -41,7 +41,13 @@ public sealed partial class CatchManager
             case CatchType.Mission:
                 return await Profile.CreatureCatchCompletedAsync(Desc.CampaignType!.Value, Desc.Mission!.Value, SpeciesId, SpentResources, isWin);
             case CatchType.Tutorial:
-                return await Profile.TutorialCreatureCatchCompletedAsync(SpeciesId, TutorialManager.S.GetActualCreatureId(SpeciesId), SpentResources, isWin);
+                var caught = await Profile.TutorialCreatureCatchCompletedAsync(
+                    SpeciesId, TutorialManager.S.GetActualCreatureId(SpeciesId), SpentResources, isWin);
+
+                // Together with the creature: whoever closes the game now doesn't meet it again.
+                if (isWin)
+                    TutorialManager.S.OnCreatureCaptured(CreatureParameters!);
+                return caught;
             case CatchType.PointOfInterestCapture:
                 var rewards = await CompleteAsync(MapCreatureMode.Default, isPlace: true);
                 if (isWin && Desc.MapCreature is { } place)
@@ -104,8 +110,6 @@ public sealed partial class CatchManager
             rewards?.Rewards.Add(new RewardInfo { Type = RewardType.Creature, DataRef = SpeciesId, Amount = amount });
         }
 
-        if (TutorialManager.TutorialActive)
-            TutorialManager.S.OnCreatureCaptured(CreatureParameters!);
         var args = new CatchWinWindow.WindowArgs
         {
             DataRef = SpeciesId,
