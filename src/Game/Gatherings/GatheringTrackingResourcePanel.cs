@@ -7,7 +7,7 @@ using RuvAzor.Host;
 
 namespace OrvikClient.Gatherings;
 
-/// <summary>How much the player has of what an event is about. The colour tells whether that is little or more than he can keep.</summary>
+/// <summary>How much the player has of what an event is about. The colour tells whether that is little energy, or more than he can keep.</summary>
 public sealed class GatheringTrackingResourcePanel : Component
 {
     private readonly Image typeIcon;
@@ -26,8 +26,9 @@ public sealed class GatheringTrackingResourcePanel : Component
         int owned = ClientProfile.S.GetResource(resource);
         typeIcon.Src = GlobalSettings.S.LoadParameters(resource)?.effectIcon;
         lbCount.Value = $"{owned}";
-        lbCount.Color = owned < StaticData.S.Settings.MagicCrystalsMinAmount ? UIGlobals.S.fewMagicCrystalsColor
-            : StaticData.S.Resources.TryGetValue(resource, out var data) && owned > data.MaxAmount ? UIGlobals.S.manyMagicCrystalsColor
+        var data = StaticData.S.Resources.GetValueOrDefault(resource);
+        lbCount.Color = data is { Restorable: true } && owned < StaticData.S.Settings.MagicCrystalsMinAmount ? UIGlobals.S.fewMagicCrystalsColor
+            : data is { MaxAmount: >= 1 } && owned > data.MaxAmount ? UIGlobals.S.manyMagicCrystalsColor
             : UIGlobals.S.regularMagicCrystalsColor;
     }
 

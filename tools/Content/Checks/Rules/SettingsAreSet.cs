@@ -22,6 +22,7 @@ public sealed class SettingsAreSet : IContentCheck
             (nameof(s.NearGroupMaxDistance), s.NearGroupMaxDistance),
             (nameof(s.MapGroupsUpdateFreqSec), s.MapGroupsUpdateFreqSec),
             (nameof(s.EventCheckingIntervalSec), s.EventCheckingIntervalSec),
+            (nameof(s.MagicCrystalsMinAmount), s.MagicCrystalsMinAmount),
             (nameof(s.MaxCreatureLevel), s.MaxCreatureLevel),
             (nameof(s.MaxCreatureStars), s.MaxCreatureStars),
             (nameof(s.Shop.ShopUpdateMinutes), s.Shop.ShopUpdateMinutes),
