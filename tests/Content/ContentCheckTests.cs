@@ -27,6 +27,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("pets", "\"Effect\": \"BurnEnergy\"", "\"Effect\": \"Stun\"", "a pet cannot use StunEffectData")]
     [InlineData("mine-shafts", "\"MiningPeriodHours\": 6", "\"MiningPeriodHours\": 7", "whole multiple")]
     [InlineData("shop-item-slots", "60101", "60201", "stands in two slots")]
+    [InlineData("quests", "\"Rewards\": 83", "\"Rewards\": [{ \"Type\": \"SoftCurrency\", \"Count\": 70, \"Probability\": 100 }]", "must pay more coins in each tier")]
     [InlineData("shop-items", "\"Type\": \"HardCurrency\", \"Amount\": 60", "\"Type\": \"Resource\", \"Amount\": 60", "needs a price in coins or gems")]
     [InlineData("campaigns", "\"LocalizationDataRef\": 70102", "\"LocalizationDataRef\": 70101", "LocalizationDataRef 70101 is used twice")]
     [InlineData("ads-prizes", "\"HardCurrency\"", "\"Exp\"", "must not give Exp")]

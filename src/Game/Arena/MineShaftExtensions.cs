@@ -13,7 +13,7 @@ public static class MineShaftExtensions
     /// <summary>What each period brings; only the first kind is shown.</summary>
     public static RewardData? GetReward(this MineShaftData data) => data.Rewards?.ItemsList.FirstOrDefault();
 
-    public static int GetPeriodAmount(this MineShaftData data) => data.GetReward()?.Count.min ?? 0;
+    public static int GetPeriodAmount(this MineShaftData data) => data.GetReward() is { } reward ? Server.S.Logic.DetermineCount(reward).min : 0;
 
     public static int GetTotalAmount(this MineShaftData data) =>
         data.MiningPeriodHours > 0 ? data.GetPeriodAmount() * (int)(data.MiningTimeDurationHours / data.MiningPeriodHours) : 0;

@@ -1,3 +1,4 @@
+using OrvikClient.Arena;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
@@ -173,7 +174,7 @@ public sealed partial class MapItemHint
             && state.GetAvailableMiningPeriods(GameplayTime.UtcTicks, data) is > 0 and var periods)
         {
             resourceIcon.Src = GlobalSettings.S.FindParameters(first.Type)?.defaultIcon ?? resourceIcon.Src;
-            resourceLabel.Value = $"{periods * first.Count.min}";
+            resourceLabel.Value = $"{periods * data.GetPeriodAmount()}";
             pResources.SetActive(true);
             return;
         }

@@ -14,7 +14,8 @@ public class MineShaftsWindowTests
         PrefabName = "MineShaft",
         MiningTimeDurationHours = 24,
         MiningPeriodHours = 5,
-        Rewards = new RewardDataList([new RewardData { Type = RewardType.SoftCurrency, Count = new Range(10, 20), Probability = 100 }]),
+        Rewards = new RewardDataList(
+            [new RewardData { Type = RewardType.SoftCurrency, TierCounts = new TierCounts { TierCounts1 = new Range(10, 20) }, Probability = 100 }]),
     };
 
     [Fact]
@@ -71,11 +72,11 @@ public class MineShaftsWindowTests
 
     /// <summary>Data from elsewhere may have such a mine.</summary>
     [Fact]
-    public void A_mine_without_a_period_yields_nothing()
+    public void A_mine_without_a_period_yields_nothing() => TestServer.Run(_ =>
     {
         var broken = new MineShaftData { MiningTimeDurationHours = 24, Rewards = Data.Rewards };
         var state = new MapCapturedMineShaftState("mine", 0, MapLayerType.Ground) { State = MineShaftStates.Active, ExpirationTimeUtc = 1000, NextMiningPeriodUtc = 0 };
         Assert.Equal((0, 0), state.GetAmounts(broken, now: 500));
         Assert.Equal(0, state.FindPeriodEnd(broken, now: 500));
-    }
+    });
 }
