@@ -33,6 +33,10 @@ public class BuiltGameDataTests
     }
 
     [Fact]
+    public void Somebody_asks_for_each_kind_of_favour() =>
+        Assert.Empty(Enum.GetValues<ContractTypes>().Except(Data.ContractTemplates.Values.Select(x => x.Type)));
+
+    [Fact]
     public void What_a_lobby_would_send_is_there()
     {
         var remote = Load<GameDataInfo>("_remoteData");

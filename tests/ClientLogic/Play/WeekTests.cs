@@ -130,7 +130,7 @@ public class WeekTests
     {
         var quad = Server.S.Map.AllQuads[0];
         var kinds = StaticData.S.MapPointsOfInterest
-            .Where(x => x.Value.AvailableToPlayer && x.Value.IsVisibleByLevel(1))
+            .Where(x => x.Value.AvailableToPlayer && x.Value.IsVisibleByLevel(ClientProfile.S.Progress.Level))
             .DistinctBy(x => x.Value.LogicalType);
         device.PointsOfInterest[quad.Position] =
         [

@@ -92,6 +92,18 @@ public class PurchaseTests
     });
 
     [Fact]
+    public void What_a_film_brings_can_be_used_at_once() => MapGame.Run(map =>
+    {
+        var gift = StaticData.S.ShopItems.Values.OfType<SingleItemData>().First(x => x is { IsAutoActivated: true, Price.VideoAdv: true });
+        IAPController.S.InitiatePurchase(gift, videoAdv: true);
+        map.Stage.Until(WindowManager.S.IsTopWindow<GainRewardWindow>);
+        map.Stage.Seconds(1);
+        WindowManager.S.GetWindow<GainRewardWindow>()!.OnCloseClick();
+        map.Stage.Seconds(2);
+        Assert.NotEmpty(ClientProfile.S.Items.ActiveItems);
+    });
+
+    [Fact]
     public void Everything_in_the_shop_arrives() => MapGame.Run(map =>
     {
         var goods = StaticData.S.ShopItems.Values.OfType<SingleItemData>().Where(x => x.AvailableToPlayer).GroupBy(x => x.Item.Type).Select(x => x.First()).ToArray();

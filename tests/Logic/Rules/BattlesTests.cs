@@ -128,11 +128,14 @@ public class BattlesTests
             IsWin = true,
             MapItem = MapFinds.Lay(new MapDuelistInfo { Id = 5, GroupId = 9 }, new MapGroupInfo { Id = 9, DataRef = group.DataId }),
         };
+        var favour = new ContractItemInfo { TemplateDataRef = 815, TargetAmount = 1, ExpirationTimeTicks = long.MaxValue, State = QuestState.Active };
+        ServerProfile.S.Contracts.Contracts.Add(favour);
         var result = await server.Rules.BattleCompletedAsync(battle);
         Assert.Equal((25, 3), (result.Rewards.GetAmount(RewardType.Exp), result.Rewards.GetAmount(RewardType.DuelistPoints)));
         Assert.Equal(1, server.Rules.GetSequentialDuelVictories());
         Assert.Equal(0, (await server.Rules.BattleCompletedAsync(battle)).Rewards.GetAmount(RewardType.Exp));
         server.Game.Log.ExpectError("Duelist not found [#700-#5]");
+        Assert.Equal(QuestState.Completed, favour.State);
     });
 
     [Fact]
