@@ -49,7 +49,6 @@ public sealed partial class CharacterWindow
 
         if (!isNamed)
         {
-            isTutorialActive = TutorialManager.TutorialActive;
             OnCloseClick();
         }
         else if (isFirst && OpenedWith.Mode == CharacterWindowMode.PlayerProfile)

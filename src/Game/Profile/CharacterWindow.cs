@@ -37,7 +37,6 @@ public sealed partial class CharacterWindow : Popup3DWindow, IGameEventQueueBloc
     private readonly SceneObject pProfile;
 
     private CharacterWindowMode viewMode;
-    private bool isTutorialActive;
 
     public enum CharacterWindowMode
     {
@@ -73,7 +72,7 @@ public sealed partial class CharacterWindow : Popup3DWindow, IGameEventQueueBloc
 
     public void OnChangeNameClick()
     {
-        if (!isTutorialActive)
+        if (!TutorialManager.TutorialActive)
             WindowManager.S.PushWindowOnce<ChangeNicknameWindow>(new ChangeNicknameWindow.WindowArgs { CanCancel = true });
     }
 
@@ -87,12 +86,6 @@ public sealed partial class CharacterWindow : Popup3DWindow, IGameEventQueueBloc
 
         Track(MetricaKeys.characterWindowWasClosed);
         base.OnCloseClick();
-    }
-
-    protected override void OnAwake()
-    {
-        base.OnAwake();
-        isTutorialActive = TutorialManager.TutorialActive;
     }
 
     protected override void OnAfterShow()
@@ -116,7 +109,7 @@ public sealed partial class CharacterWindow : Popup3DWindow, IGameEventQueueBloc
 
     private void TrySetMode(CharacterWindowMode mode)
     {
-        if (!isTutorialActive)
+        if (!TutorialManager.TutorialActive)
             SetWindowMode(mode);
     }
 

@@ -1,4 +1,6 @@
+using GameTests.App;
 using GameTests.Map;
+using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.Profile;
 using OrvikClient.UI.Core;
@@ -39,5 +41,27 @@ public class CharacterTests
         map.Stage.Until(() => !WindowManager.S.IsInStack(window));
         Assert.Equal("Alba of the Nort", ClientProfile.S.Base.Nickname);
         Assert.NotNull(ClientProfile.S.Base.CharacterDataRef);
+    });
+
+    /// <summary>Windows are made in the first minutes, while he still takes his first steps.</summary>
+    [Fact]
+    public void Who_has_done_the_first_steps_can_turn_to_his_pets_without_a_new_start() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("player-").FullName;
+        using (var started = new StartedGame(game, folder))
+        {
+            started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
+            started.WaitForMap();
+            Assert.True(TutorialManager.TutorialActive);
+            var window = WindowManager.S.PushWindow<CharacterWindow>(
+                new CharacterWindow.WindowArgs { Mode = CharacterWindow.CharacterWindowMode.PetProfile });
+            started.Stage.Seconds(1);
+            ClientProfile.S.Tutorial.TutorialStep = TutorialStep.Completed;
+            window!.OnChooseCharacterClick();
+            started.Stage.Frames(2);
+            Assert.Contains(started.Stage.Engine.Scenes.FindAll<ChooseCharacterWindow>(), x => x.Owner.ActiveInHierarchy);
+        }
+
+        Directory.Delete(folder, recursive: true);
     });
 }
