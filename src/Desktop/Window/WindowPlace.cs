@@ -18,6 +18,9 @@ internal sealed class WindowPlace(Preferences preferences)
     /// <summary>Asking the system for the place takes time: once in so many frames is enough.</summary>
     private const int FramesBetweenLooks = 30;
 
+    /// <summary>For the window's new size, a thousandth of a second apart; there may be none.</summary>
+    private const int MostLooks = 50;
+
     private int frames;
     private Vector2 corner;
     private Vector2 size;
@@ -38,6 +41,7 @@ internal sealed class WindowPlace(Preferences preferences)
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         if (kept.Contains(Maximized))
             Raylib.MaximizeWindow();
+        AwaitSize();
     }
 
     /// <summary>Follows the player's changes; once a frame.</summary>
@@ -61,6 +65,19 @@ internal sealed class WindowPlace(Preferences preferences)
             return;
         corner = Raylib.GetWindowPosition();
         size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    /// <summary>The system takes a moment to give the window its size, and drawing learns of it by a first, empty picture.</summary>
+    private static void AwaitSize()
+    {
+        for (int i = 0; i < MostLooks && !Raylib.IsWindowResized(); i++)
+        {
+            Raylib.WaitTime(0.001);
+            Raylib.PollInputEvents();
+        }
+
+        Raylib.BeginDrawing();
+        Raylib.EndDrawing();
     }
 
     private static bool IsOnScreen(Vector2 point) => Enumerable.Range(0, Raylib.GetMonitorCount()).Any(i =>
