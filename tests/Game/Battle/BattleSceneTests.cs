@@ -73,6 +73,20 @@ public class BattleSceneTests
         }
     });
 
+    /// <summary>Who has few points can't lose more than these, and isn't told so.</summary>
+    [Fact]
+    public void A_lost_challenge_tells_what_it_has_cost() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        var gift = Client.S.SendGlobalCheatAsync("change-resources", "DuelistPoints,3", OperationType.Background);
+        player.Stage.Until(() => gift.IsCompleted && ClientProfile.S.GetResource(ResourceType.DuelistPoints) == 3);
+        player.Begin(BattleType.EnemyAssault);
+        BattleGame.Battle.EscapeFromBattle();
+        player.Stage.Until(static () => WindowManager.S.GetTopWindow<BattleLoseWindow>() != null);
+        player.Stage.Seconds(1);
+        Assert.Equal("-3", player.Stage.Engine.Scenes.FindAll<Text>().Single(static x => x.Owner is { Name: "lbRatingValue", ActiveInHierarchy: true }).Value);
+    });
+
     /// <summary>The game is closed in the middle of a battle, or while its result waits for an answer: the next start settles it, and once.</summary>
     [Theory]
     [InlineData(BattleType.Arena, null, nameof(BattleLoseWindow), false)]

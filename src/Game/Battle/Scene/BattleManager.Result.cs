@@ -38,7 +38,12 @@ public sealed partial class BattleManager
         Log.Log($"ProcessResultAsync: {desc} win={isWin}");
         if (desc.BattleType == BattleType.Debug)
             return null;
+        int duelistPoints = ClientProfile.S.GetResource(ResourceType.DuelistPoints);
         var reply = await SendAsync(desc, isWin);
+
+        // The rules tell the old rating of the arena only.
+        if (desc.BattleType is BattleType.Duel or BattleType.EnemyAssault)
+            reply.OldRating = duelistPoints;
         TrackResult(desc, isWin, reply);
         return reply;
     }
@@ -91,7 +96,7 @@ public sealed partial class BattleManager
 
     private static BaseWindowArgs? MakeResultArgs(BattleDesc desc, bool isWin, bool isGameStart, BattleCompletedRes? reply)
     {
-        var (rewards, rating) = (reply?.Rewards, reply?.OldRating ?? 0);
+        var (rewards, rating) = (reply?.Rewards, reply?.OldRating);
         return (desc.BattleType, isWin) switch
         {
             (BattleType.GladiatorArena, true) => new GladiatorArenaBattleWinWindow.WindowArgs { Battle = desc, Rewards = rewards },

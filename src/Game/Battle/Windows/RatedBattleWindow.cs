@@ -30,6 +30,9 @@ public abstract class RatedBattleWindow : BattleResultWindow
         if (points is not { } type)
             return false;
         int amount = args.Rewards.GetAmount(type == ResourceType.Rating ? RewardType.Rating : RewardType.DuelistPoints);
+
+        // Who has few points can't lose more.
+        amount = Math.Max(amount, -args.OldRating ?? amount);
         if (amount == 0 && skipsNothing)
             return true;
         iconRating.Src = GlobalSettings.S.LoadParameters(type)?.defaultIcon ?? "";
@@ -39,8 +42,8 @@ public abstract class RatedBattleWindow : BattleResultWindow
 
     public abstract class RatedArgs : ResultArgs
     {
-        /// <summary>Before the battle.</summary>
-        public int OldRating { get; set; }
+        /// <summary>What was counted before the battle; none when that isn't known.</summary>
+        public int? OldRating { get; set; }
 
         public RewardList? Rewards { get; set; }
     }
