@@ -8,6 +8,8 @@ public class BadWordsTests
     [Theory]
     [InlineData("Mira", BadWordsFilteringModes.ALL, "")]
     [InlineData("Miss Glum", BadWordsFilteringModes.ALL, "glum")]
+    [InlineData("Mister Glumber", BadWordsFilteringModes.ALL, "")]
+    [InlineData("Glumber Glum", BadWordsFilteringModes.ALL, "glum")]
     [InlineData("my g l u m", BadWordsFilteringModes.BAD_WORDS_ONLY, "glum")]
     [InlineData("my g l u m", BadWordsFilteringModes.SEMANTICS_ONLY, "")]
     [InlineData("buy at gold.com", BadWordsFilteringModes.BAD_WORDS_ONLY, "gold.com")]
@@ -15,7 +17,7 @@ public class BadWordsTests
     public void Unwanted_words_are_found_even_when_their_letters_stand_apart(string text, BadWordsFilteringModes mode, string found) => TestGame.Run(game =>
     {
         using var stage = new TestStage(game);
-        stage.Engine.Resources.Add("BadWords/test", "# a remark\nglum\n\n");
+        stage.Engine.Resources.Add("BadWords/test", "# a remark\nglum\n+glumber\n\n");
         var filter = new SceneObject("filter").AddComponent<BadWordsController>();
         Assert.Equal(found.Length == 0, filter.IsTextValid(text, mode, out string firstBadWord));
         Assert.Equal(found, firstBadWord);

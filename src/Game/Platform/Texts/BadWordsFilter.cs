@@ -3,11 +3,14 @@ using System.Text.RegularExpressions;
 namespace OrvikClient.Platform;
 
 /// <summary>Looks for unwanted words and ways of writing; upper and lower case are the same.</summary>
-public sealed partial class BadWordsFilter(IEnumerable<string> words)
+/// <param name="lines">A word each. One behind a plus is a name in which an unwanted word stands by chance.</param>
+public sealed partial class BadWordsFilter(IEnumerable<string> lines)
 {
     private const int MostCapitals = 12;
+    private const char NameMark = '+';
 
-    private readonly string[] words = [.. words.Select(x => x.Trim()).Where(x => x.Length > 0 && x[0] != '#').Distinct(StringComparer.OrdinalIgnoreCase)];
+    private readonly ILookup<bool, string> words = lines.Select(x => x.Trim()).Where(x => x.Length > 0 && x[0] != '#')
+        .Distinct(StringComparer.OrdinalIgnoreCase).ToLookup(x => x[0] == NameMark, x => x.TrimStart(NameMark));
 
     [Flags]
     public enum Checks
@@ -37,7 +40,8 @@ public sealed partial class BadWordsFilter(IEnumerable<string> words)
 
     private IEnumerable<string> FindAll(string text, Checks checks)
     {
-        var found = checks.HasFlag(Checks.Words) ? words.Where(x => text.Contains(x, StringComparison.OrdinalIgnoreCase)) : [];
+        string rest = words[true].Aggregate(text, (x, name) => x.Replace(name, " ", StringComparison.OrdinalIgnoreCase));
+        var found = checks.HasFlag(Checks.Words) ? words[false].Where(x => rest.Contains(x, StringComparison.OrdinalIgnoreCase)) : [];
         if (checks.HasFlag(Checks.Domains))
             found = found.Concat(Domain.Matches(text).Select(x => x.Value));
         if (checks.HasFlag(Checks.Punctuation))
