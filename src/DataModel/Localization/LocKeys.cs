@@ -334,6 +334,7 @@ public static class LocKeys
     public static readonly LocKey needToMoveInRealWorldRegularHint = new("TutorialHint/NeedToMoveInRealWorldRegularHint");
     public static readonly LocKey slideToLookAroundHint = new("TutorialHint/SlideToLookAroundHint");
     public static readonly LocKey placeInfo = new("PlaceWindow/Info");
+    public static readonly LocKey placeName = new("PlaceWindow/Name");
     public static readonly LocKey placeNotFound = new("PlaceWindow/NoPlace");
     public static readonly LocKey GPSLinkButtonHint = new("TutorialHint/GPSLinkButtonHint");
     public static readonly LocKey InventoryButtonHint = new("TutorialHint/InventoryButtonHint");

@@ -25,6 +25,12 @@ public static partial class PlaceText
         }
     }
 
+    /// <summary>A town or a street in words, neither an address nor the beginning of one.</summary>
+    public static bool IsName(string text) => Words().IsMatch(text) && !text.Contains('/') && !"https:".StartsWith(text, StringComparison.OrdinalIgnoreCase);
+
+    [GeneratedRegex(@"\p{L}{3}")]
+    private static partial Regex Words();
+
     /// <summary>
     /// The first line that fits counts: a pin comes before the middle of the map, and some sites write the longitude first. Fewer than three decimals
     /// are a zoom, or no street.

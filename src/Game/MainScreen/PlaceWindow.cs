@@ -22,7 +22,10 @@ public sealed class PlaceWindow : PopupWindow, IGameEventQueueBlocker
     public void OnPlaceChange(string text)
     {
         btGo.Interactable = PlaceText.Find(text) != null;
-        lbInfo.Value = Localizer.Get(btGo.Interactable || text.Length < ShortestAddress ? LocKeys.placeInfo : LocKeys.placeNotFound);
+        lbInfo.Value = Localizer.Get(
+            btGo.Interactable ? LocKeys.placeInfo
+            : PlaceText.IsName(text) ? LocKeys.placeName
+            : text.Length < ShortestAddress ? LocKeys.placeInfo : LocKeys.placeNotFound);
     }
 
     public void OnGoClick()
