@@ -46,7 +46,7 @@ public sealed class TutorialHintPanel : Component
         }
 
         float most = Math.Max(0, ((RectNode)root.Parent!).Size.Y / 2 - height / 2 - margin);
-        root.AnchoredPosition = root.AnchoredPosition with { Y = Math.Clamp(isAbove ? control.Max.Y + distance : control.Min.Y - distance, -most, most) };
+        root.AnchoredPosition = new Vector2(0, Math.Clamp(isAbove ? control.Max.Y + distance : control.Min.Y - distance, -most, most));
         hintArrow.Owner.SetActive(side != TutorialOverlay.HintSide.Bottom_ArrowDown);
         var range = hintArrowRect.LocalRect;
         float aim = hintArrowRect.ToLocalSpace(srcObject.Rect, camera).Center.X;

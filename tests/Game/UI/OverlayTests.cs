@@ -146,9 +146,13 @@ public class OverlayTests
         Assert.Equal(0, bubble.GetWorldRect().Center.X, 1f);
 
         // Where there is room it stands by its control.
-        stage.Engine.Screen.Resize(1600, 900, 160);
-        stage.Frames(3);
-        Assert.Equal(-400, bubble.GetWorldRect().Center.X, 1f);
+        foreach (var (width, height, place) in new[] { (1600, 900, -400), (1920, 1080, -400), (1080, 1920, 0) })
+        {
+            stage.Engine.Screen.Resize(width, height, 160);
+            stage.Frames(3);
+            Assert.Equal(place, bubble.GetWorldRect().Center.X, 1f);
+        }
+
         Assert.False(((RectNode)tooltips.Node.Find("tooltip")!).Owner.ActiveSelf);
     });
 
