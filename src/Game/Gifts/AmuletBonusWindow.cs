@@ -37,6 +37,6 @@ public sealed class AmuletBonusWindow : PopupWindow, IGameEventQueueBlocker
         string amulet = FormatUtils.Colored(specialTextColor, Localizer.Get(infoAmuletName));
         int left = ClientProfile.S.Items.AmuletBonus?.ActivityCounter ?? 0;
         string catches = FormatUtils.Colored(specialTextColor, Localizer.Get(infoCreaturesAmount, LocTag.Amount.To(left)));
-        lbInfo.Value = $"{Localizer.Get(infoPart1)} {amulet}.\n \n{Localizer.Get(infoPart2)} {catches}!";
+        lbInfo.Value = $"{Localizer.Get(infoPart1)} {amulet}.\n \n{Localizer.Get(infoPart2)} {catches}";
     }
 }

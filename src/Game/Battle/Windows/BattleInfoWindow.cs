@@ -1,5 +1,6 @@
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -35,7 +36,7 @@ public sealed class BattleInfoWindow : BattleResultWindow
             if (StaticData.S.Creatures.TryGetValue(team[i].DataRef, out var species))
                 items[i].Name?.Value = species.LocName;
             items[i].SliderBar.Value = most > 0 ? (float)team[i].TotalDamage / most : 0;
-            items[i].Damage.Value = $"{Localizer.Get(LocKeys.damage)}: {team[i].TotalDamage}";
+            items[i].Damage.Value = Localizer.Get(LocKeys.damage, LocTag.Amount.To(team[i].TotalDamage));
         }
     }
 
