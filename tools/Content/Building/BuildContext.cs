@@ -31,6 +31,9 @@ public sealed class BuildContext(string contentFolder, string outputFolder, stri
         if (File.Exists(path) && bytes.SequenceEqual(File.ReadAllBytes(path)))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+
+        // Programs that were built before, and may be running, have the old file by a hard link.
+        File.Delete(path);
         using var file = File.Create(path);
         file.Write(bytes);
     }
