@@ -168,7 +168,7 @@ internal sealed class Outing
         foreach (var (chest, place) in Surroundings.Find(x => x.Chests.Where(y => !y.IsOpened)))
             yield return At(place, () => robot.OpenAsync(chest), isWanted: contract == ContractTypes.ChestOpening);
         foreach (var (item, place) in Surroundings.Find(x => x.ClickableItems.Where(y => !y.IsObtained)))
-            yield return At(place, () => robot.PickUpAsync(item));
+            yield return At(place, () => IsThere(item) ? robot.PickUpAsync(item) : Task.CompletedTask);
         foreach (var (poi, place) in Surroundings.Find(x => x.PointsOfInterest.Where(IsReady)))
             yield return At(place, () => robot.VisitAsync(poi), isWanted: contract == ContractTypes.POIInteraction);
         if (contract != null)
@@ -179,6 +179,8 @@ internal sealed class Outing
 
     /// <summary>Some leave while the player is on his way.</summary>
     private static bool IsThere(MapContractGiverInfo giver) => Surroundings.Find(x => x.ContractGivers.Where(y => y.Id == giver.Id)).Any();
+
+    private static bool IsThere(MapClickableItemInfo item) => Surroundings.Find(x => x.ClickableItems.Where(y => y.Id == item.Id)).Any();
 
     /// <summary>For what he wants most the player makes a detour.</summary>
     private Goal At(Position2 place, Func<Task> takeAsync, bool isWanted = false) =>

@@ -21,7 +21,7 @@ internal static class DesktopGame
     /// <exception cref="StartException">The player's folder can't be used; the message tells him why.</exception>
     public static int Play(StartOptions options)
     {
-        using var folder = new PlayerFolder(options.DataFolder);
+        using var folder = new GameFolder(options.DataFolder);
 
         // What the last start had to make machine code for is made beside the game in this one, before it is needed.
         ProfileOptimization.SetProfileRoot(options.DataFolder);
@@ -39,7 +39,7 @@ internal static class DesktopGame
         }
     }
 
-    private static void Play(StartOptions options, PlayerFolder folder)
+    private static void Play(StartOptions options, GameFolder folder)
     {
         var time = TimeProvider.System;
         var host = new DesktopHost();

@@ -17,7 +17,7 @@ public sealed class RunningGame : IDisposable
     private readonly MainThread thread;
 
     /// <exception cref="StartException">The game cannot begin; the message tells the player why.</exception>
-    public RunningGame(StartOptions options, IHost host, PlayerFolder folder, TimeProvider time)
+    public RunningGame(StartOptions options, IHost host, GameFolder folder, TimeProvider time)
     {
         // Numbers are written in one way, whatever the system's is; the language is that of CurrentUICulture.
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;

@@ -68,10 +68,10 @@ public class GameLogTests
     public void A_second_game_in_the_same_folder_leaves_the_first_one_s_log_alone()
     {
         var folder = Directory.CreateTempSubdirectory("log-");
-        using (var first = new PlayerFolder(folder.FullName))
+        using (var first = new GameFolder(folder.FullName))
         {
             first.Log.Log("", "of the first");
-            Assert.Contains("running already", Assert.Throws<StartException>(() => new PlayerFolder(folder.FullName)).Message, StringComparison.Ordinal);
+            Assert.Contains("running already", Assert.Throws<StartException>(() => new GameFolder(folder.FullName)).Message, StringComparison.Ordinal);
             Assert.EndsWith(" of the first", Read(Path.Combine(folder.FullName, "game.log")).TrimEnd(), StringComparison.Ordinal);
         }
 

@@ -36,7 +36,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     private StartOptions options = new() { Size = (540, 960), Seed = 1, DataFolder = "" };
     private NoHost host = new();
     private bool isDeveloperBuild;
-    private PlayerFolder? folder;
+    private GameFolder? folder;
     private RunningGame? game;
     private GameWindow? window;
     private PlayedLobby? lobby;
@@ -287,7 +287,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         if (options.DataFolder.Length == 0)
             Forget();
         host = new NoHost();
-        folder = new PlayerFolder(options.DataFolder);
+        folder = new GameFolder(options.DataFolder);
         folder.Log.Written += (line, isError) =>
         {
             lines.Enqueue(line);

@@ -16,7 +16,6 @@ internal static unsafe class Gl
     public const int Zero = 0;
     public const int SourceAlpha = 0x0302;
     public const int OneMinusSourceAlpha = 0x0303;
-    public const int DestinationColor = 0x0306;
     public const int SecondSourceColor = 0x88F9;
     public const int Add = 0x8006;
     public const int Float = 0x1406;

@@ -106,14 +106,6 @@ public sealed class Camera : Component
         return meets;
     }
 
-    /// <summary>Takes over everything but the place.</summary>
-    public void CopySettings(Camera other)
-    {
-        (Depth, Mask, Clear, Background) = (other.Depth, other.Mask, other.Clear, other.Background);
-        (FieldOfView, IsOrthographic, OrthographicSize) = (other.FieldOfView, other.IsOrthographic, other.OrthographicSize);
-        (Near, Far, Target) = (other.Near, other.Far, other.Target);
-    }
-
     /// <summary>For whoever draws, around each picture.</summary>
     public void NotifyBeforeDraw() => BeforeDraw?.Invoke(this);
 

@@ -25,8 +25,6 @@ public abstract class AIBehaviour
 
     public IUpdateController Updater { get; }
 
-    public CreatureState? CurrentState => currentState;
-
     /// <summary>Makes the graph; called once, before it runs.</summary>
     public void Build()
     {

@@ -19,8 +19,6 @@ namespace OrvikClient.Catching;
 /// </summary>
 public sealed partial class CatchWindow : Singleton<CatchWindow>
 {
-    private static readonly LogCat Log = new("Catch");
-
     private readonly UIRarityHeader lbName;
     private readonly CreatureProgressBar creatureProgressBar;
     private readonly Image? weaknessPanel;

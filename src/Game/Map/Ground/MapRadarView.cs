@@ -20,8 +20,6 @@ public sealed class MapRadarView : Component
     private bool radarVisible;
     private (Vector3 Position, Quaternion Rotation) lastView;
 
-    public bool RadarVisible => radarVisible;
-
     public void SetRadarVisible(bool visible)
     {
         if (radarVisible == visible)

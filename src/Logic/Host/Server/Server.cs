@@ -10,8 +10,6 @@ public sealed class Server
 {
     private static readonly PerGame<Server?> Instance = new(() => null);
 
-    private static readonly LogCat Log = new("Server");
-
     private readonly IServerResponseConnection connection;
     private readonly ServerProfileController profileController;
 

@@ -1,12 +1,12 @@
 namespace Desktop;
 
 /// <summary>The player's files while a game plays with them, and its log. Two games in one folder would overwrite each other's files.</summary>
-public sealed class PlayerFolder : IDisposable
+public sealed class GameFolder : IDisposable
 {
     private readonly FileStream guard;
 
     /// <exception cref="StartException">It is in use, or cannot be used.</exception>
-    public PlayerFolder(string path)
+    public GameFolder(string path)
     {
         guard = Occupy(path);
         Log = new GameLog(Path.Combine(path, "game.log"));
