@@ -22,7 +22,6 @@ TestGame.Run(game =>
         Console.WriteLine(saves);
 
         server.Rules.LoadQuadsForLocations([(home + new Position2(saves % bigEnough * quad, 0)).ToGlobal()]);
-        ServerMap.S.SaveDynamicLocal();
         server.Rules.IncStatsCounter(counter);
         server.Rules.TrySaveProfile(force: false, out _, out _, out _);
     }

@@ -65,7 +65,7 @@ public sealed partial class ServerProfileController : ILocalServerConnection
     /// <summary>How every operation ends that has changed the map.</summary>
     private static void SaveAndSendMapChanges()
     {
-        ServerMap.S.SaveDynamicLocal();
+        ServerMap.S.HasUnsavedChanges = true;
         Server.S.ProcessGameEvent(new MapQuadsUpdatedEvent());
     }
 

@@ -40,6 +40,15 @@ public sealed partial class ServerMap
     /// <summary>Begins the loaded world's map anew. What belongs to the other world stays.</summary>
     public void RecreateCurrentLayer() => CreateLayer(Shared());
 
+    public void SaveChanges()
+    {
+        if (!HasUnsavedChanges)
+            return;
+        SaveDynamicLocal();
+        SaveSharedLocal();
+        HasUnsavedChanges = false;
+    }
+
     public void SaveStaticLocal() => Save(
         CurrentStaticDataFileName, "Static caching", s => MapSerialization.WriteStaticMap(s, [.. quads.Select(x => x.Static)]));
 

@@ -3,7 +3,7 @@ using RuvAzor.Data;
 
 namespace RuvAzor.Host;
 
-/// <summary>The map around the player in the world that is loaded. The rules change its lists in place and save after every change.</summary>
+/// <summary>The map around the player in the world that is loaded. The rules change its lists in place and mark it unsaved.</summary>
 public sealed partial class ServerMap : IServerMap
 {
     private static readonly PerGame<ServerMap?> Instance = new(() => null);
@@ -33,6 +33,9 @@ public sealed partial class ServerMap : IServerMap
 
     /// <summary>Of both worlds.</summary>
     public List<MapCapturedMineShaftState> CapturedMineShafts { get; private set; } = [];
+
+    /// <summary>True when something has changed on the map since the last save. It is saved with the profile, or a find could be lost between the two.</summary>
+    public bool HasUnsavedChanges { get; set; }
 
     IReadOnlyList<MapQuad> IServerMap.AllQuads => AllQuads;
 

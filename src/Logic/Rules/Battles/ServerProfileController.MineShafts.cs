@@ -55,7 +55,6 @@ public sealed partial class ServerProfileController
                 NextMiningPeriodUtc = now + DataTime.Hours(data.MiningPeriodHours).Ticks,
             });
         mineShaft.State = MineShaftStates.Active;
-        ServerMap.S.SaveSharedLocal();
         SaveAndSendMapChanges();
         return true;
     }
@@ -82,7 +81,6 @@ public sealed partial class ServerProfileController
             RetireMineShaft(state, quad);
         else
             state.NextMiningPeriodUtc += DataTime.Hours(data.MiningPeriodHours * periods).Ticks;
-        ServerMap.S.SaveSharedLocal();
         SaveAndSendMapChanges();
         if (periods == 0)
             return null;

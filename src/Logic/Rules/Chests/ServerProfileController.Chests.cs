@@ -35,7 +35,7 @@ public sealed partial class ServerProfileController
         var rewards = GenerateRewards(data.Rewards, RewardSourceType.Chest);
         chest.IsOpened = true;
         var changes = ProfileUpdateFlags.Progress | ApplyRewardsLogic(rewards);
-        ServerMap.S.SaveDynamicLocal();
+        ServerMap.S.HasUnsavedChanges = true;
         await SaveAndSendProfileChangesAsync(changes);
         return rewards;
     }
@@ -93,7 +93,7 @@ public sealed partial class ServerProfileController
     /// <summary>Grants what was in a chest; the map follows when the player has it.</summary>
     private async Task<ChestOpenedRes> OpenAsync(RewardList rewards, ProfileUpdateFlags changes)
     {
-        ServerMap.S.SaveDynamicLocal();
+        ServerMap.S.HasUnsavedChanges = true;
         await GrantAsync(rewards, changes);
         Server.S.ProcessGameEvent(new MapQuadsUpdatedEvent());
         return new ChestOpenedRes { Rewards = rewards };

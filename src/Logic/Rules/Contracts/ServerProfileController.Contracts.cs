@@ -111,7 +111,7 @@ public sealed partial class ServerProfileController
         if (contractGiverInfo == null || ResetContractGiverContract(contractGiverInfo))
             return;
         ServerMap.S.UnprocessedContractGivers.Add(contractGiverInfo);
-        ServerMap.S.SaveSharedLocal();
+        ServerMap.S.HasUnsavedChanges = true;
     }
 
     private static bool ResetContractGiverContract(ContractGiverInfo contractGiverInfo)

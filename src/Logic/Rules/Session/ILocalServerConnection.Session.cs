@@ -25,7 +25,10 @@ public partial interface ILocalServerConnection
     /// <param name="autoCreateNew">Begin a new profile when this one cannot be installed; otherwise that fails.</param>
     ProfileFullInfo InitFromRemoteProfile(ProfilePackedInfo info, bool autoCreateNew);
 
-    /// <summary>Saves when something has changed, or when forced. The result is for the lobby; none when nothing was saved.</summary>
+    /// <summary>
+    /// Saves the profile when it has changed, or when forced, and with it what has changed on the map. The result is for the lobby; none when only the map
+    /// was saved, or nothing.
+    /// </summary>
     ProfilePackedInfo? TrySaveProfile(
         bool force, out bool wasRankingDataChanged, out bool wasDuelistDataChanged, out bool wasGladiatorArenaDataChanged);
 

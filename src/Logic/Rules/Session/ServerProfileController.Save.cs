@@ -45,10 +45,14 @@ public sealed partial class ServerProfileController
         wasRankingDataChanged = wasDuelistDataChanged = wasGladiatorArenaDataChanged = false;
 
         // A game that ends while it loads has no profile yet; the one on the disk is the player's.
-        if (ServerProfile.S is not { Id: not 0 } profile || !(force || profile.HasUnsavedChanges))
+        if (ServerProfile.S is not { Id: not 0 } profile)
             return null;
 
-        var packed = DoSaveProfile();
+        // The profile comes first: a game killed between the two has a find twice rather than not at all.
+        var packed = force || profile.HasUnsavedChanges ? DoSaveProfile() : null;
+        ServerMap.S.SaveChanges();
+        if (packed == null)
+            return null;
         wasRankingDataChanged = profile.LastKnownRankingData.UpdateData(packed);
         wasDuelistDataChanged = profile.LastKnownDuelistData.UpdateData(packed);
         wasGladiatorArenaDataChanged = profile.LastKnownGladiatorArenaData.UpdateData(packed);

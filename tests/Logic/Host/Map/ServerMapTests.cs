@@ -45,7 +45,7 @@ public class ServerMapTests
         server.Rules.LoadQuadsForLocations([server.System.LastPlayerPosition!.Value]);
         Map.CapturedMineShafts.Add(new MapCapturedMineShaftState("here", 1, MapLayerType.Ground));
         Map.CapturedMineShafts.Add(new MapCapturedMineShaftState("there", 1, MapLayerType.StoneWorld));
-        Map.SaveSharedLocal();
+        Map.SaveChanges();
         Server.S.Files.Finish();
         server.System.Files[Content] = server.System.Files[Content][..50];
 
@@ -63,11 +63,12 @@ public class ServerMapTests
     {
         var here = server.System.LastPlayerPosition!.Value;
         server.Rules.LoadQuadsForLocations([here]);
+        Map.SaveChanges();
         Server.S.Files.Finish();
         byte[] old = server.System.Files[Content];
         server.Rules.LoadQuadsForLocations([new GeoCoordinates(here.Latitude + 0.1, here.Longitude)]);
         Server.S.Files.Finish();
-        server.System.Files[Content] = old;
+        Assert.Same(old, server.System.Files[Content]);
 
         Map.LoadOrCreateLocal(forceClear: false);
         Assert.Equal(2, Map.AllQuads.Count);

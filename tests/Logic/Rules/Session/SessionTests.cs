@@ -66,6 +66,24 @@ public class SessionTests
         Assert.Contains(game.Log.Lines, x => x.Contains($"Error reading profile from '{FileName}'", StringComparison.Ordinal));
     });
 
+    /// <summary>A game may be killed at any time.</summary>
+    [Fact]
+    public void A_find_leaves_the_map_when_the_player_is_saved_with_it() => TestServer.Run(async server =>
+    {
+        server.Rules.LoadQuadsForLocations([server.System.LastPlayerPosition!.Value]);
+        ServerMap.S.AllQuads[0].Dynamic.Chests.Add(new MapChestInfo { Id = ServerMap.S.GetNextId(), DataRef = 2001 });
+        server.Rules.TrySaveProfile(force: true, out _, out _, out _);
+        foreach (bool isSaved in new[] { false, true })
+        {
+            var quad = ServerMap.S.AllQuads[0];
+            Assert.NotNull(await server.Rules.OpenChestAsync(new MapItemDesc(quad.Id, quad.Dynamic.Chests[^1].Id)));
+            if (isSaved)
+                server.Rules.TrySaveProfile(force: false, out _, out _, out _);
+            ServerMap.S.LoadOrCreateLocal(forceClear: false);
+            Assert.Equal(isSaved, ServerMap.S.AllQuads[0].Dynamic.Chests[^1].IsOpened);
+        }
+    });
+
     /// <summary>A new one would be saved over it.</summary>
     [Fact]
     public void A_profile_that_cannot_be_opened_now_is_no_missing_one() => TestServer.Run(server =>
