@@ -1,12 +1,13 @@
 using System.Globalization;
 using LibCore.Files;
 using LibCore.Running;
+using RuvAzor.Data;
 
 namespace RuvAzor.Host;
 
 /// <summary>
 /// The profile's file: the length of a text and the text, one file for every build of the game. A newer build goes on from the newest file
-/// that it can read.
+/// that it can read, or from an older build's when that was played since.
 /// </summary>
 public static partial class ProfileSerialization
 {
@@ -24,14 +25,7 @@ public static partial class ProfileSerialization
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
     /// <summary>Ends when the profile is safe on the disk.</summary>
-    public static Task SaveLocal(byte[] text)
-    {
-        using var file = new MemoryStream(text.Length + 5);
-        using var writer = new BinaryWriter(file);
-        writer.Write7BitEncodedInt(text.Length);
-        writer.Write(text);
-        return Server.S.Files.WriteAsync(MakeFileName(CurrentVersion), file.ToArray(), "Profile caching write error: ");
-    }
+    public static Task SaveLocal(byte[] text) => SaveAsync(MakeFileName(CurrentVersion), text);
 
     /// <summary>None when there is none that can be played.</summary>
     /// <exception cref="IOException">There is one, but it can't be opened now. Beginning anew would overwrite it.</exception>
@@ -41,16 +35,19 @@ public static partial class ProfileSerialization
         {
             int[] disabled = StaticData.S.Settings.DisabledProfileVersions;
             string[] present = Server.S.Files.ProfileFileNames();
+            SLocalDataStorage? found = null;
             for (int version = CurrentVersion; version >= LOWEST_VERSION; version--)
             {
                 string fileName = MakeFileName(version);
                 if (version != CurrentVersion && disabled.Contains(version))
                     DebugEx.DefaultLog.Log($"Skipping version: '{version}'");
-                else if ((present.Contains(fileName) || Server.S.Files.Exists(fileName + SafeFile.OldEnding)) && LoadOrCopy(version, fileName) is { } storage)
-                    return storage;
+                else if (found == null)
+                    found = LoadOrCopy(version, fileName);
+                else if (present.Contains(fileName))
+                    found = TryLoadContinuation(version, fileName, found) ?? found;
             }
 
-            return TryLoadProfile(0, LegacyFileName, silent: true);
+            return found ?? TryLoadProfile(0, LegacyFileName, silent: true);
         }
         catch (Exception ex) when (ex is not (IOException or UnauthorizedAccessException))
         {
@@ -73,7 +70,7 @@ public static partial class ProfileSerialization
     {
         if (!Server.S.Files.Exists(fileName))
             return null;
-        string copy = $"{fileName}.{GameplayTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.bak";
+        string copy = MakeCopyName(fileName);
         Server.S.Files.Copy(fileName, copy);
         DebugEx.DefaultLog.LogWarning($"The profile in '{fileName}' is kept as '{copy}'");
         return copy;
@@ -82,12 +79,34 @@ public static partial class ProfileSerialization
     /// <summary>A damaged file is a second behind the one that was there before it. Without that one either, it is kept aside.</summary>
     private static SLocalDataStorage? LoadOrCopy(int version, string fileName)
     {
-        string before = fileName + SafeFile.OldEnding;
-        var storage = TryLoadProfile(version, fileName, silent: false) ?? (Server.S.Files.Exists(before) ? TryLoadProfile(version, before, silent: false) : null);
-        if (storage == null)
-            Damaged.Value ??= KeepCopy(fileName);
+        foreach (string candidate in new[] { fileName, fileName + SafeFile.OldEnding }.Where(Server.S.Files.Exists))
+        {
+            Source.Value = candidate;
+            if (TryLoadProfile(version, candidate, silent: false) is { } storage)
+                return storage;
+        }
+
+        Damaged.Value ??= KeepCopy(fileName);
+        return null;
+    }
+
+    /// <summary>
+    /// Whoever went back to an older build has played on there, where the newer one doesn't look. When he has come at least as far, he goes on from that,
+    /// and the other profile is kept.
+    /// </summary>
+    private static SLocalDataStorage? TryLoadContinuation(int version, string fileName, SLocalDataStorage newer)
+    {
+        if (TryLoadProfile(version, fileName, silent: true) is not { } storage || !IsContinuation(storage.Profile!, newer.Profile!))
+            return null;
+        KeepCopy(Source.Value!);
+        Source.Value = fileName;
         return storage;
     }
+
+    private static bool IsContinuation(SProfileFullInfo older, SProfileFullInfo newer) =>
+        older.Base!.PlayerId == newer.Base!.PlayerId
+        && older.Base.UpdateTimeUTC > newer.Base.UpdateTimeUTC
+        && older.Progress!.GetResource(ResourceType.Exp) >= newer.Progress!.GetResource(ResourceType.Exp);
 
     public static bool RemoveSavedProfiles()
     {
@@ -104,6 +123,18 @@ public static partial class ProfileSerialization
         }
     }
 
+    private static Task SaveAsync(string fileName, byte[] text)
+    {
+        using var file = new MemoryStream(text.Length + 5);
+        using var writer = new BinaryWriter(file);
+        writer.Write7BitEncodedInt(text.Length);
+        writer.Write(text);
+        return Server.S.Files.WriteAsync(fileName, file.ToArray(), "Profile caching write error: ");
+    }
+
+    private static string MakeCopyName(string fileName) =>
+        $"{fileName}.{GameplayTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.bak";
+
     private static string MakeFileName(int versionCode) => string.Create(CultureInfo.InvariantCulture, $"profile-{versionCode}.data");
 
     private static SLocalDataStorage? TryLoadProfile(int version, string fileName, bool silent)
@@ -118,7 +149,6 @@ public static partial class ProfileSerialization
             if (storage?.Profile is not { Base.PlayerId: not 0, Progress.Level: >= 1 })
                 throw new InvalidDataException("Profile data corrupted");
             storage.BuildVersion = version;
-            Source.Value = fileName;
             return storage;
         }
         catch (Exception ex)

@@ -66,6 +66,40 @@ public class SessionTests
         Assert.Contains(game.Log.Lines, x => x.Contains($"Error reading profile from '{FileName}'", StringComparison.Ordinal));
     });
 
+    /// <summary>Each build plays its own file, so what he did there is unknown to the newer one.</summary>
+    [Theory]
+    [InlineData(60, 100, true)]
+    [InlineData(60, -100, false)]
+    [InlineData(0, 100, false)]
+    public void Whoever_went_back_to_an_older_build_goes_on_from_where_he_came_farthest(int secondsLater, int farther, bool isTaken) => TestGame.Run(game =>
+    {
+        const string taken = "before", kept = "after";
+        var system = new MemorySystemData { BuildVersion = 130 };
+        Play(x => x.Rules.CreateLocalProfile(save: true), 0, taken);
+        system.BuildVersion = 131;
+        Play(Load, 1000, kept);
+        system.BuildVersion = 130;
+        game.Pass(TimeSpan.FromSeconds(secondsLater));
+        Play(Load, 1000 + farther, taken);
+        system.BuildVersion = 131;
+
+        using var server = TestServer.Start(game, system);
+        Load(server);
+        Assert.Equal(isTaken ? taken : kept, ServerProfile.S.Base.Nickname);
+        Assert.Equal(isTaken, system.Files.Keys.Any(x => x.EndsWith(".bak", StringComparison.Ordinal)));
+
+        static void Load(TestServer server) => server.Rules.InitFromRemoteProfile(server.Rules.LoadLocalProfile()!, autoCreateNew: false);
+
+        void Play(Action<TestServer> begin, int experience, string name)
+        {
+            using var server = TestServer.Start(game, system);
+            begin(server);
+            ServerProfile.S.ChangeResource(ResourceType.Exp, experience - ServerProfile.S.GetResource(ResourceType.Exp));
+            ServerProfile.S.Base.Nickname = name;
+            server.Rules.TrySaveProfile(force: true, out _, out _, out _);
+        }
+    });
+
     /// <summary>A game may be killed at any time.</summary>
     [Fact]
     public void A_find_leaves_the_map_when_the_player_is_saved_with_it() => TestServer.Run(async server =>
