@@ -29,19 +29,25 @@ public sealed partial class ConnectionManager
                 StaticData.S.RemoteGameData = gameData;
             ServerTime.UpdateServer(reply.ServerTimeUTC, fromRemote: true);
 
-            bool isLocal = local != null && (!isKnown || IsLocalGoodEnough(local, remote, localServer, observer));
-            if (!isLocal && local != null)
+            bool isLocal = local != null;
+            if (isKnown && local != null && !IsOlderCopy(remote, local, localServer))
             {
-                if (IsPlaying)
+                isLocal = IsLocalGoodEnough(local, remote, localServer, observer);
+                if (!isLocal)
                 {
-                    Log.LogWarning("User must select profile but game already is running - stopping reconnect until next app run.");
-                    return NetworkResult.ProfileDuplication;
+                    if (IsPlaying)
+                    {
+                        Log.LogWarning("User must select profile but game already is running - stopping reconnect until next app run.");
+                        return NetworkResult.ProfileDuplication;
+                    }
+
+                    var selected = await observer.SelectProfileAsync(
+                        localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
+                    isLocal = selected == ProfileSelectResult.LocalProfile;
+                    Log.Log($"User selected: {isLocal}");
                 }
 
-                var selected = await observer.SelectProfileAsync(
-                    localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
-                isLocal = selected == ProfileSelectResult.LocalProfile;
-                Log.Log($"User selected: {isLocal}");
+                ProfileSerialization.KeepCopy(isLocal ? remote : local);
             }
 
             Log.Log(isLocal ? ">>> Loading local profile, uploading it to server" : ">>> Use profile from server");
@@ -59,7 +65,7 @@ public sealed partial class ConnectionManager
         }
         catch (Exception ex) when (ex is not OperationCanceledException)
         {
-            Log.Log(ex.ToString());
+            Log.LogError(ex);
             return NetworkResult.UnknownError;
         }
     }
@@ -74,7 +80,16 @@ public sealed partial class ConnectionManager
         return new ServerResponse(results);
     }
 
-    /// <summary>Nothing is lost when the lobby's copy gives way; otherwise only the player can tell which one he wants.</summary>
+    /// <summary>The lobby has what this player had when he was last there.</summary>
+    private static bool IsOlderCopy(ProfilePackedInfo remote, ProfilePackedInfo local, ILocalServerConnection localServer)
+    {
+        // No copy is from the future: this device's clock was ahead when it was made.
+        bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
+        return (local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock)
+            && localServer.ToProfileComparisonInfo(local).PlayerId == localServer.ToProfileComparisonInfo(remote).PlayerId;
+    }
+
+    /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>
     private static bool IsLocalGoodEnough(
         ProfilePackedInfo local, ProfilePackedInfo remote, ILocalServerConnection localServer, ILobbyRequestObserver observer)
     {
@@ -82,13 +97,8 @@ public sealed partial class ConnectionManager
         var remoteInfo = localServer.ToProfileComparisonInfo(remote);
         Log.Log($">>> Local profile info: {localInfo}");
         Log.Log($">>> Remote profile info: {remoteInfo}");
-
-        // No copy is from the future: this device's clock was ahead when it was made.
-        bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
         string? reason = true switch
         {
-            _ when localInfo.PlayerId == remoteInfo.PlayerId && (local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock) =>
-                "Remote profile is an older copy of the local one",
             _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",
             _ when observer.UserAlreadySelectedProfile => "Loading local profile, because profile selection window was already shown",
             _ when localInfo.Equals(remoteInfo) => "Profiles have same resources - using local profile",

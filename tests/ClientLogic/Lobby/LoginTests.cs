@@ -39,6 +39,13 @@ public class LoginTests
         Assert.Equal(1, client.Observer.Questions);
         Assert.Equal(choice == ProfileSelectResult.LocalProfile ? ["NewConnectionReq", "UpdateProfileReq"] : ["NewConnectionReq"], lobby.Names[before..]);
         Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), coins, coins + 1000);
+
+        // He may want the other one after all.
+        Server.S.Files.Finish();
+        string kept = Assert.Single(device.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
+        device.Files[$"profile-{device.BuildVersion}.data"] = device.Files[kept];
+        int others = 5100 - coins;
+        Assert.InRange(ProfileSerialization.LoadFromDisk()!.Profile!.Progress!.GetResource(ResourceType.SoftCurrency), others, others + 1000);
     });
 
     /// <summary>There is nothing to ask where nobody would want the lobby's profile, or where he has been asked before.</summary>

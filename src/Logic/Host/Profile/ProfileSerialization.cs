@@ -59,6 +59,15 @@ public static partial class ProfileSerialization
     /// <summary>Keeps the file of this build under another name, where no game will read or overwrite it.</summary>
     public static void KeepCopy() => KeepCopy(MakeFileName(CurrentVersion));
 
+    /// <summary>The same for a profile that gives way to another one.</summary>
+    public static void KeepCopy(ProfilePackedInfo profile)
+    {
+        var storage = LoadInternal(profile);
+        string copy = MakeCopyName(MakeFileName(storage.BuildVersion));
+        SaveAsync(copy, ProfilePackedDataHelper.ToText(storage)).RunInParrallel(configureAwait: true);
+        DebugEx.DefaultLog.LogWarning($"The profile that gives way is kept as '{copy}'");
+    }
+
     /// <summary>The same for a profile that can't be played. The player is told when a new one has begun.</summary>
     public static void KeepDamaged()
     {
