@@ -35,23 +35,29 @@ public static class SafeFile
     /// Reads a file with <paramref name="read"/>. When it is missing or <paramref name="read"/> refuses it by throwing,
     /// the content before the last write is tried. False when neither can be read.
     /// </summary>
+    /// <exception cref="IOException">One of them can't be opened now. Whoever took it for missing would write over it.</exception>
     public static bool TryRead<T>(string path, Func<byte[], T> read, out T? result)
     {
-        foreach (string candidate in new[] { path, path + OldEnding })
+        Exception? locked = null;
+        foreach (string candidate in new[] { path, path + OldEnding }.Where(File.Exists))
         {
-            if (!File.Exists(candidate))
-                continue;
+            byte[]? bytes = null;
             try
             {
-                result = read(File.ReadAllBytes(candidate));
+                bytes = File.ReadAllBytes(candidate);
+                result = read(bytes);
                 return true;
             }
             catch (Exception ex)
             {
                 DebugEx.DefaultLog.LogWarning($"{candidate} cannot be read: {ex.Message}");
+                if (bytes == null)
+                    locked = ex;
             }
         }
 
+        if (locked != null)
+            throw new IOException($"{path} can't be opened now: {locked.Message}", locked);
         result = default;
         return false;
     }

@@ -58,7 +58,7 @@ internal sealed class WebTiles : ITileStore
         MakeRoom();
         isCurrent = IsPattern(address);
         service = isCurrent ? new([address])
-            : SafeFile.TryRead(DescriptionFile, TileService.Read, out var known) ? known!
+            : TryReadKept(DescriptionFile, TileService.Read, out var known) ? known!
             : AskService();
         finestLevel = Math.Min(service.MaxZoom, GridPoint.Level);
     }
@@ -75,7 +75,7 @@ internal sealed class WebTiles : ITileStore
     public byte[]? Read(TileId tile)
     {
         string path = Path.Combine(folder, Text(tile.Level), Text(tile.X), Text(tile.Y) + ".mvt");
-        if (!SafeFile.TryRead(path, Checked, out byte[]? bytes))
+        if (!TryReadKept(path, Checked, out byte[]? bytes))
             bytes = Renew(tile, path);
         else if (TimeProvider.System.GetUtcNow() - File.GetLastWriteTimeUtc(path) > (bytes!.Length > 0 ? Fresh : FreshNothing))
             _ = Task.Factory.StartNew(() => Renew(tile, path), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
@@ -94,6 +94,20 @@ internal sealed class WebTiles : ITileStore
     {
         VectorTileReader.Read(bytes);
         return bytes;
+    }
+
+    /// <summary>What can't be opened comes from the web again.</summary>
+    private static bool TryReadKept<T>(string path, Func<byte[], T> read, out T? result)
+    {
+        try
+        {
+            return SafeFile.TryRead(path, read, out result);
+        }
+        catch (IOException)
+        {
+            result = default;
+            return false;
+        }
     }
 
     private static void Keep(string path, byte[] bytes)

@@ -27,6 +27,16 @@ public sealed class SafeFileTests : IDisposable
         Assert.False(SafeFile.TryRead(path, NotEmpty, out read));
     }
 
+    [Fact]
+    public void A_file_that_another_program_holds_is_no_missing_one()
+    {
+        string path = Path.Combine(folder, "profile.data");
+        SafeFile.Write(path, "first"u8);
+        using (new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Throws<IOException>(() => SafeFile.TryRead(path, NotEmpty, out _));
+        Assert.True(SafeFile.TryRead(path, NotEmpty, out _));
+    }
+
     private static string NotEmpty(byte[] bytes) =>
         bytes.Length > 0 ? Encoding.UTF8.GetString(bytes) : throw new InvalidDataException("empty");
 }
