@@ -17,11 +17,27 @@ public class ConnectionMonitorTests
         started.Stage.Seconds(1);
         Assert.False(ban.IsCompleted);
         NetworkOverlay.S.CancelDialog();
-        started.Stage.Until(() => started.Stage.Engine.Scenes.FindAll<Text>().Exists(x => x.Shown.EndsWith("[1007] UserBanned", StringComparison.Ordinal)));
+        WaitForText(started, "[1007] UserBanned");
         Assert.True(first.IsCompleted);
         Assert.False(started.Stage.Host.HasQuit);
         NetworkOverlay.S.CancelDialog();
         started.Stage.Until(() => ban.IsCompleted);
         Assert.True(started.Stage.Host.HasQuit);
     });
+
+    [Fact]
+    public void Whoever_joins_from_two_computers_at_once_reads_why_one_of_them_is_offline() => TestGame.Run(game =>
+    {
+        using var started = new StartedGame(game);
+        started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
+        started.Lobby.Connect(_ => throw new NetworkErrorException(NetworkResult.AnotherSessionConnected, ""));
+        started.Lobby.Disconnect();
+        WaitForText(started, "[1009] AnotherSessionConnected");
+        NetworkOverlay.S.CancelDialog();
+        started.WaitForMap();
+        Assert.False(started.Stage.Host.HasQuit);
+    });
+
+    private static void WaitForText(StartedGame started, string ending) =>
+        started.Stage.Until(() => started.Stage.Engine.Scenes.FindAll<Text>().Exists(x => x.Shown.EndsWith(ending, StringComparison.Ordinal)));
 }

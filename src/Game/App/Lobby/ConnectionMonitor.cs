@@ -89,7 +89,7 @@ public sealed class ConnectionMonitor : Singleton<ConnectionMonitor>, ILobbyRequ
         switch (result)
         {
             case NetworkResult.AnotherSessionConnected:
-                await ShowErrorDialogAsync(LocKeys.serverConnectionLostTitle, LocKeys.serverConnectionAnother, LocKeys.ui_btOk, code, result);
+                await TellOfAnotherSessionAsync(code);
                 break;
             case NetworkResult.UserBanned:
                 await ShowErrorDialogAsync(LocKeys.userBannedTitle, LocKeys.userBannedForever, LocKeys.ui_btClose, code, result);
@@ -105,6 +105,10 @@ public sealed class ConnectionMonitor : Singleton<ConnectionMonitor>, ILobbyRequ
 
         GameManager.Quit();
     }
+
+    /// <summary>The player has joined from another computer. Whoever begins here at the same time goes on without the lobby.</summary>
+    public Task TellOfAnotherSessionAsync(int code = (int)NetworkResult.AnotherSessionConnected) => ShowErrorDialogAsync(
+        LocKeys.serverConnectionLostTitle, LocKeys.serverConnectionAnother, LocKeys.ui_btOk, code, NetworkResult.AnotherSessionConnected);
 
     private static Task ShowErrorDialogAsync(LocKey title, LocKey text, LocKey buttonText, int exCode, NetworkResult reason) =>
         ShowErrorDialogAsync(title, Localizer.Get(text, LocTag.ErrorCode.To(string.Create(CultureInfo.InvariantCulture, $"[{exCode}] {reason}"))), buttonText);

@@ -106,6 +106,8 @@ public sealed partial class StateManager
             exitCts.Token.ThrowIfCancellationRequested();
             if (result.IsFatalError())
                 await ConnectionMonitor.S.ProcessFatalErrorAsync(result);
+            else if (result == NetworkResult.AnotherSessionConnected)
+                await ConnectionMonitor.S.TellOfAnotherSessionAsync();
             return result == NetworkResult.OK;
         }
         catch (Exception ex) when (ex is not OperationCanceledException)
