@@ -1,4 +1,5 @@
 using Play;
+using RuvAzor.Host;
 
 namespace DesktopTests;
 
@@ -25,5 +26,16 @@ public class ScriptTests
         {
             File.Delete(file);
         }
+    }
+
+    [Fact]
+    public void A_lobby_s_season_ends_while_the_clock_moves_on()
+    {
+        using var game = new PlayedGame(isHeadless: true);
+        game.WaitForGame();
+        game.StartLobby(["Ann"]);
+        game.Skip(TimeSpan.FromDays(15));
+        Assert.Equal(2, ServerProfile.S.Base.GladiatorArenaIteration);
+        Assert.Empty(game.Errors);
     }
 }

@@ -28,6 +28,9 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     /// <summary>Longer than any work beside the game takes.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
+    private static readonly TimeSpan LongestOnline = TimeSpan.FromHours(1);
+    private static readonly TimeSpan LongestAway = TimeSpan.FromDays(1);
+
     private readonly VirtualClock clock = new();
     private readonly ConcurrentQueue<string> lines = new();
     private readonly ConcurrentQueue<string> errors = new();
@@ -182,14 +185,23 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
             throw new ScriptException(failure.GetBaseException().Message);
     }
 
-    /// <summary>Lets time pass without frames, as if the game had stood still; whatever falls due happens.</summary>
+    /// <summary>
+    /// Lets time pass without frames, as if the game had stood still; whatever falls due happens. A game asks its lobby ten thousand things a day:
+    /// over long times it only comes by once a day, and stays for the last hour.
+    /// </summary>
     public void Skip(TimeSpan time)
     {
         Start();
-        bool isOver = false;
-        using var end = clock.CreateTimer(_ => isOver = true, null, time, Timeout.InfiniteTimeSpan);
-        for (Settle(); !isOver; Settle())
-            clock.FireNext();
+        var end = clock.GetUtcNow() + time;
+        while (options.Lobby is { } address && Client.S.Lobby.IsConnected && end - clock.GetUtcNow() > LongestOnline)
+        {
+            var away = end - clock.GetUtcNow() - LongestOnline;
+            Client.S.Lobby.Disconnect();
+            FireTimers(away < LongestAway ? away : LongestAway);
+            Join(address);
+        }
+
+        FireTimers(end - clock.GetUtcNow());
         Frame();
     }
 
@@ -253,6 +265,14 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
             if (thread.Pump() == 0 && !thread.WaitForWork(Patience))
                 throw new ScriptException("the game works on something that does not end");
         }
+    }
+
+    private void FireTimers(TimeSpan time)
+    {
+        bool isOver = false;
+        using var end = clock.CreateTimer(_ => isOver = true, null, time, Timeout.InfiniteTimeSpan);
+        for (Settle(); !isOver; Settle())
+            clock.FireNext();
     }
 
     private void Show(string? shot)
