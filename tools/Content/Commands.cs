@@ -5,17 +5,17 @@ namespace ContentTool;
 /// <summary>Finds the commands by their class and runs the one that is asked for.</summary>
 public static class Commands
 {
-    public static Task<int> RunAsync(string[] args)
+    public static int Run(string[] args)
     {
         using var thread = MainThread.Install(TimeProvider.System, seed: 1);
         DebugEx.Init(new ConsoleLogger());
         var commands = FindAll<IContentCommand>();
         if (args.Length > 0 && commands.FirstOrDefault(x => x.Name == args[0]) is { } command)
-            return Task.FromResult(command.Run(args[1..]));
+            return command.Run(args[1..]);
 
         foreach (var known in commands.OrderBy(x => x.Name, StringComparer.Ordinal))
             Console.WriteLine($"{known.Name,-12} {known.Help}");
-        return Task.FromResult(args.Length == 0 ? 0 : 2);
+        return args.Length == 0 ? 0 : 2;
     }
 
     /// <summary>One instance of every class of the tool that implements <typeparamref name="T"/>.</summary>

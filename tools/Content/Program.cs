@@ -1,3 +1,3 @@
 using ContentTool;
 
-return await Commands.RunAsync(args);
+return Commands.Run(args);

@@ -39,7 +39,7 @@ internal sealed class TestStore : IStore
     }
 
     public StoreProduct? Find(string productId) => prices.Prices.TryGetValue(productId, out float price)
-        ? new StoreProduct(productId, price.ToString("N2", CultureInfo.CurrentCulture) + " " + prices.CurrencySign, prices.CurrencyCode, (decimal)price, IsAvailable: true)
+        ? new StoreProduct(productId, price.ToString("N2", CultureInfo.InvariantCulture) + " " + prices.CurrencySign, prices.CurrencyCode, (decimal)price, IsAvailable: true)
         : null;
 
     public void Purchase(StoreProduct product) => PurchaseAsync(product).RunInParrallel(configureAwait: true);
