@@ -14,7 +14,7 @@ internal sealed class CurrentSettings : IDisposable
     public CurrentSettings(IConfigurationRoot configuration, ILogger<CurrentSettings> log)
     {
         (this.configuration, this.log) = (configuration, log);
-        Value = LobbySettings.Read(configuration);
+        Value = SettingsReader.Read(configuration);
         foreach (var file in configuration.Providers.OfType<FileConfigurationProvider>())
             file.Source.OnLoadException = x => Complain(x.Exception);
         changes = ChangeToken.OnChange(configuration.GetReloadToken, Renew);
@@ -28,7 +28,7 @@ internal sealed class CurrentSettings : IDisposable
     {
         try
         {
-            Value = LobbySettings.Read(configuration);
+            Value = SettingsReader.Read(configuration);
             log.LogInformation("The settings have changed");
         }
         catch (InvalidDataException ex)
@@ -37,5 +37,5 @@ internal sealed class CurrentSettings : IDisposable
         }
     }
 
-    private void Complain(Exception slip) => log.LogError("The settings stay as they were: {Reason}", slip.Message);
+    private void Complain(Exception slip) => log.LogError("The settings stay as they were: {Reason}", SettingsReader.Explain(slip));
 }

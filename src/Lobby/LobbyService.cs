@@ -29,7 +29,7 @@ public sealed class LobbyService : IAsyncDisposable
     {
         FastSerializer.Init(force: false);
         var builder = WebApplication.CreateSlimBuilder(args);
-        var settings = LobbySettings.Read(builder.Configuration);
+        var settings = SettingsReader.Read(builder.Configuration);
         CheckSecrecy(settings, builder.Configuration);
         if (log != null)
             builder.Logging.ClearProviders().AddProvider(log);

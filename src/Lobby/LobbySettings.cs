@@ -1,5 +1,3 @@
-using Microsoft.Extensions.Configuration;
-
 namespace RuvAzor.Lobby;
 
 /// <summary>What whoever runs a lobby can set: in <c>appsettings.json</c>, by an environment variable or behind the command.</summary>
@@ -44,22 +42,4 @@ public sealed class LobbySettings
 
     /// <summary>How much one player can do for the common event in an hour. What he brings beyond that counts later.</summary>
     public int EventPointsPerHour { get; set; } = 60;
-
-    /// <exception cref="InvalidDataException">One of them makes no sense.</exception>
-    public static LobbySettings Read(IConfiguration configuration)
-    {
-        try
-        {
-            var settings = configuration.Get<LobbySettings>() ?? new();
-            if (settings.LeastClientVersion != "" && !Version.TryParse(settings.LeastClientVersion, out _))
-                throw new InvalidDataException($"LeastClientVersion must be like 1.2, not {settings.LeastClientVersion}");
-            if (settings.RequestsPerSession < 1 || settings.LoginsPerAddress < 1)
-                throw new InvalidDataException("RequestsPerSession and LoginsPerAddress must be 1 at least");
-            return settings;
-        }
-        catch (InvalidOperationException ex)
-        {
-            throw new InvalidDataException(ex.Message, ex);
-        }
-    }
 }

@@ -1,6 +1,6 @@
 using System.Data.Common;
+using System.Security.Cryptography;
 using Microsoft.AspNetCore.Builder;
-using Newtonsoft.Json;
 using RuvAzor.Lobby;
 
 LobbyService lobby;
@@ -8,16 +8,17 @@ try
 {
     if (args is ["--backup", var file, .. var others])
     {
-        await Database.BackupAsync(LobbySettings.Read(WebApplication.CreateSlimBuilder(others).Configuration), Path.GetFullPath(file));
+        await Database.BackupAsync(SettingsReader.Read(WebApplication.CreateSlimBuilder(others).Configuration), Path.GetFullPath(file));
         return 0;
     }
 
     lobby = await LobbyService.StartAsync(args, TimeProvider.System);
 }
-catch (Exception ex) when (ex is IOException or InvalidDataException or ArgumentException or FormatException or JsonException or DbException)
+catch (Exception ex) when (ex is IOException or UnauthorizedAccessException or InvalidDataException or InvalidOperationException or ArgumentException
+    or FormatException or CryptographicException or DbException)
 {
-    // A taken port, a slip in the settings or the game data, a database that is away: whoever reads it can put it right.
-    Console.Error.WriteLine(ex.Message);
+    // A taken port, no certificate, a slip in the settings or the game data, a database that is away: whoever reads it can put it right.
+    Console.Error.WriteLine(SettingsReader.Explain(ex));
     return 1;
 }
 

@@ -42,6 +42,10 @@ public class RefusalTests
     [InlineData("""{ "Maintenance": "perhaps" }""")]
     [InlineData("""{ "Maintenance": tru""")]
     [InlineData("""{ "LoginsPerAddress": 0 }""")]
+    [InlineData("""{ "Maintainance": true }""")]
+    [InlineData("""{ "Proxies": "127.0.0.1" }""")]
+    [InlineData("""{ "Addresses": ["lobby.example.org"] }""")]
+    [InlineData("""{ "Logging": { "LogLevel": { "Default": "Loud" } } }""")]
     public async Task A_slip_in_the_settings_changes_nothing(string json)
     {
         await using var lobby = await TestLobby.StartAsync();

@@ -102,7 +102,7 @@ internal sealed class PlayerTable(Database database, Writer writer, CurrentSetti
         var (iteration, total) = (profile.ExorcismGlobalEventIteration, profile.ExorcismGlobalEventCounter);
         bool isFirst = counted.Iteration != iteration;
         int before = isFirst ? 0 : counted.Count;
-        long pace = TimeSpan.TicksPerHour / Math.Max(1, settings.Value.EventPointsPerHour);
+        long pace = TimeSpan.TicksPerHour / settings.Value.EventPointsPerHour;
         long hour = TimeSpan.TicksPerHour;
 
         // What lies far ahead comes from a clock that went wrong.

@@ -26,7 +26,7 @@ internal sealed class Database : IAsyncDisposable
         if (settings.Database != "")
         {
             // What the settings say comes later and holds.
-            return await new Database(NpgsqlDataSource.Create(PostgresDefaults + settings.Database), null).PrepareAsync();
+            return await new Database(CreateSource(PostgresDefaults + settings.Database), null).PrepareAsync();
         }
 
         Directory.CreateDirectory(settings.DataFolder);
@@ -59,6 +59,18 @@ internal sealed class Database : IAsyncDisposable
         }
 
         await source.DisposeAsync();
+    }
+
+    private static NpgsqlDataSource CreateSource(string connection)
+    {
+        try
+        {
+            return NpgsqlDataSource.Create(connection);
+        }
+        catch (ArgumentException ex)
+        {
+            throw new InvalidDataException($"The setting Database is no connection string of PostgreSQL: {ex.Message}", ex);
+        }
     }
 
     private static Database OpenFile(string file, SqliteOpenMode mode) => new(
