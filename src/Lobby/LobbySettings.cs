@@ -40,6 +40,9 @@ public sealed class LobbySettings
     /// <summary>How many may log in or fail to in ten seconds from one address.</summary>
     public int LoginsPerAddress { get; set; } = 200;
 
+    /// <summary>How many may play for the first time in an hour from one address.</summary>
+    public int NewPlayersPerAddress { get; set; } = 100;
+
     /// <summary>How much one player can do for the common event in an hour. What he brings beyond that counts later.</summary>
     public int EventPointsPerHour { get; set; } = 60;
 }

@@ -105,6 +105,17 @@ public class RefusalTests
         await second.AskAsync<TimeSyncRes>(new KeepAliveReq());
     }
 
+    [Fact]
+    public async Task So_many_may_join_from_one_address_in_an_hour()
+    {
+        await using var lobby = await TestLobby.StartAsync("--NewPlayersPerAddress", "2");
+        var player = await TestPlayer.JoinAsync(lobby, "first");
+        await TestPlayer.JoinAsync(lobby, "second");
+        using var third = await new TestPlayer(lobby, "third").PutAsync(new CreateProfileReq { DeviceId = "third", Profile = player.Profile });
+        Assert.Equal(HttpStatusCode.TooManyRequests, third.StatusCode);
+        await player.LogInAsync();
+    }
+
     /// <summary>A session is quickly invented: it opens no way around the limits, and the real ones go on beside it.</summary>
     [Fact]
     public async Task Whoever_invents_sessions_counts_as_a_newcomer()

@@ -46,6 +46,12 @@ internal sealed class Exchange(
         bool isStranger = session == null || request is NewConnectionReq or CreateProfileReq;
         if (!(isStranger ? limits.AllowStranger(address) : limits.AllowSession(session!.SessionId)))
             return (StatusCodes.Status429TooManyRequests, null);
+        if (request is CreateProfileReq && !limits.AllowNewPlayer(address))
+        {
+            if (limits.AllowComplaint())
+                log.LogWarning("More players want to join from one address than NewPlayersPerAddress allows");
+            return (StatusCodes.Status429TooManyRequests, null);
+        }
 
         var result = new NetOperationResultMsg { RequestUid = message.RequestUid, RequestName = message.GetName() };
         long began = time.GetTimestamp();

@@ -7,8 +7,11 @@ namespace RuvAzor.Lobby;
 /// <summary>How much one caller may ask. Sessions count for themselves; strangers count with everybody at their address.</summary>
 internal sealed class RateLimits(CurrentSettings settings) : IDisposable
 {
-    private readonly PartitionedRateLimiter<Guid> sessions = Limit<Guid>(settings.Value.RequestsPerSession);
-    private readonly PartitionedRateLimiter<IPAddress> addresses = Limit<IPAddress>(settings.Value.LoginsPerAddress);
+    private static readonly TimeSpan Short = TimeSpan.FromSeconds(10), Long = TimeSpan.FromHours(1);
+
+    private readonly PartitionedRateLimiter<Guid> sessions = Limit<Guid>(settings.Value.RequestsPerSession, Short);
+    private readonly PartitionedRateLimiter<IPAddress> addresses = Limit<IPAddress>(settings.Value.LoginsPerAddress, Short);
+    private readonly PartitionedRateLimiter<IPAddress> newPlayers = Limit<IPAddress>(settings.Value.NewPlayersPerAddress, Long);
     private readonly FixedWindowRateLimiter complaints = new(new() { PermitLimit = 1, Window = TimeSpan.FromSeconds(1) });
 
     public bool AllowSession(Guid session)
@@ -24,6 +27,13 @@ internal sealed class RateLimits(CurrentSettings settings) : IDisposable
         return lease.IsAcquired;
     }
 
+    /// <summary>Whoever joins stays for ever, and needs room on the disk.</summary>
+    public bool AllowNewPlayer(IPAddress? address)
+    {
+        using var lease = newPlayers.AttemptAcquire(Network(address ?? IPAddress.None));
+        return lease.IsAcquired;
+    }
+
     /// <summary>What concerns everybody needs no line in the log for each.</summary>
     public bool AllowComplaint()
     {
@@ -36,11 +46,12 @@ internal sealed class RateLimits(CurrentSettings settings) : IDisposable
         complaints.Dispose();
         sessions.Dispose();
         addresses.Dispose();
+        newPlayers.Dispose();
     }
 
-    private static PartitionedRateLimiter<T> Limit<T>(int count)
+    private static PartitionedRateLimiter<T> Limit<T>(int count, TimeSpan window)
         where T : notnull => PartitionedRateLimiter.Create<T, T>(key => RateLimitPartition.GetFixedWindowLimiter(
-            key, _ => new FixedWindowRateLimiterOptions { PermitLimit = count, Window = TimeSpan.FromSeconds(10) }));
+            key, _ => new FixedWindowRateLimiterOptions { PermitLimit = count, Window = window }));
 
     // Whoever has one address of the newer kind has all that begin with the same 64 bits.
     private static IPAddress Network(IPAddress address)

@@ -29,7 +29,8 @@ public sealed class LobbyProcess : IDisposable
         const string begin = "Now listening on: ";
         string[] args =
         [
-            "--Urls", "http://127.0.0.1:0", "--contentRoot", folder, "--DataFolder", folder, "--LoginsPerAddress", "1000000", "--RequestsPerSession", "1000000",
+            "--Urls", "http://127.0.0.1:0", "--contentRoot", folder, "--DataFolder", folder,
+            "--LoginsPerAddress", "1000000", "--NewPlayersPerAddress", "1000000", "--RequestsPerSession", "1000000",
             "--Logging:Console:FormatterName", "simple", "--Logging:Console:FormatterOptions:SingleLine", "true", "--Logging:LogLevel:Default", "Error",
             "--Logging:LogLevel:Microsoft.Hosting.Lifetime", "Information", .. settings,
         ];
