@@ -28,7 +28,7 @@ internal static class RankingLoad
             double longest = 0;
             using var end = new CancellationTokenSource();
             var uploads = UploadAsync();
-            SafeFile.Write(Path.Combine(folder, "lobby-game-data.json"), """{ "Settings": { "GlobalLeaderboardResetPeriod": 1 } }"""u8);
+            SafeFile.Write(Path.Combine(folder, "lobby-game-data.json"), """{ "Settings": { "GlobalLeaderboardResetPeriod": 600 } }"""u8);
             start = Stopwatch.GetTimestamp();
             page = await PageAsync(ranked);
             double took = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
@@ -58,7 +58,7 @@ internal static class RankingLoad
         byte[] small = Records.Write(new ProfilePackedInfo { Nickname = profile.Nickname });
         await link.TransactAsync(async () =>
         {
-            await link.RunAsync($"insert into season (board, iteration, began) values (0, 1, {TimeProvider.System.GetUtcNow().UtcTicks})");
+            await link.RunAsync($"insert into season (board, iteration, began) values (0, 1, {TimeProvider.System.GetUtcNow().AddMinutes(-10).UtcTicks})");
             for (int i = 0; i < players; i++)
             {
                 long id = random.NextInt64();

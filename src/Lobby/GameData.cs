@@ -1,5 +1,8 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
 using LibCore.Compression;
 using Microsoft.Extensions.Logging;
+using Newtonsoft.Json;
 using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
@@ -7,20 +10,18 @@ namespace RuvAzor.Lobby;
 /// <summary>The game data that the lobby controls. It is read anew whenever one of its files has changed.</summary>
 internal sealed class GameData
 {
-    // The later one comes before the first.
-    private static readonly string[] Files = ["remote-game-data.json", "lobby-game-data.json"];
-
     private readonly Lock guard = new();
-    private readonly string[] paths;
+    private readonly string shared, own;
     private readonly ILogger log;
     private Content content;
-    private DateTime seen;
+    private (DateTime Shared, DateTime Own) seen;
 
     public GameData(CurrentSettings settings, ILogger<GameData> log)
     {
         this.log = log;
-        paths = [.. Files.Select(x => Path.Combine(settings.Value.GameDataFolder, x))];
-        seen = LastChange();
+        shared = Path.Combine(settings.Value.GameDataFolder, "remote-game-data.json");
+        own = Path.Combine(settings.Value.GameDataFolder, "lobby-game-data.json");
+        seen = LastChanges();
         content = Read();
     }
 
@@ -33,12 +34,12 @@ internal sealed class GameData
     {
         get
         {
-            var change = LastChange();
+            var changes = LastChanges();
             lock (guard)
             {
-                if (change != seen)
+                if (changes != seen)
                 {
-                    seen = change;
+                    seen = changes;
                     try
                     {
                         content = Read();
@@ -55,36 +56,32 @@ internal sealed class GameData
         }
     }
 
-    private DateTime LastChange() => paths.Max(File.GetLastWriteTimeUtc);
+    /// <summary>Also an older file may be put into the place of one.</summary>
+    private (DateTime Shared, DateTime Own) LastChanges() => (File.GetLastWriteTimeUtc(shared), File.GetLastWriteTimeUtc(own));
 
     private Content Read()
     {
-        var info = GameDataInfo.FromJson([.. paths.Select(File.ReadAllText)]);
-        var settings = info.Settings;
-        int[] spans =
-        [
-            settings.GlobalLeaderboardResetPeriod, settings.DuelistsLeaderboardResetPeriod, settings.GladiatorArenaLeaderboardResetPeriod,
-            settings.LobbySessionTimeoutSecconds,
-        ];
+        var info = GameDataInfo.FromJson(ReadChecked(shared), ReadChecked(own));
 
-        // Every new season takes all players' points: one a second would leave them nothing.
-        if (spans.Min() < 1)
-            throw new InvalidDataException("A leaderboard's ResetPeriod and LobbySessionTimeoutSecconds must be 1 at least");
-        info.LastUpdateTime = seen;
-        var bytes = new MemoryStream();
-        info.Write(new BinaryWriter(bytes));
+        // Games know the data by this time and only ask whether it is the same. It comes from what is in them, so that several lobbies agree.
+        long hash = BinaryPrimitives.ReadInt64LittleEndian(SHA256.HashData(Records.Write(info))) & long.MaxValue;
+        info.LastUpdateTime = new DateTime(1 + hash % DateTime.MaxValue.Ticks, DateTimeKind.Utc);
+        return new Content(info, new LZF().CompressBytes(Records.Write(info)));
+    }
+
+    /// <summary>Each file is tried alone, so that whoever has made a slip reads in which one.</summary>
+    private static string ReadChecked(string path)
+    {
+        string text = File.ReadAllText(path);
         try
         {
-            // A comma too many leaves a gap in a list: the games refuse that, and a season with a gap in its prizes could never end.
-            bytes.Position = 0;
-            new GameDataInfo().Read(new BinaryReader(bytes));
+            GameDataRules.Check(GameDataInfo.FromJson(text));
+            return text;
         }
-        catch (InvalidOperationException ex)
+        catch (Exception ex) when (ex is JsonException or InvalidOperationException or InvalidDataException)
         {
-            throw new InvalidDataException(ex.Message, ex);
+            throw new InvalidDataException($"{path}: {ex.Message}", ex);
         }
-
-        return new Content(info, new LZF().CompressBytes(bytes.ToArray()));
     }
 
     private sealed record Content(GameDataInfo Info, byte[] Compressed);

@@ -19,15 +19,25 @@ public class GameDataTests
         var changed = (await AskAsync(data.LastUpdateTime))!;
         Assert.Equal((12, 0, data.GameEvents.Count), (changed.Settings.ExorcismGlobalEventGoal, changed.BonusPacks.Count, changed.GameEvents.Count));
 
-        lobby.SetGameData("""{ "Settings": { "ExorcismGlobalEventGaol": 13 } }""");
-        Assert.Null(await AskAsync(changed.LastUpdateTime));
-        lobby.ExpectError("ExorcismGlobalEventGaol");
-        lobby.SetGameData("""{ "Settings": { "GlobalLeaderboardResetPeriod": 0 } }""");
-        Assert.Null(await AskAsync(changed.LastUpdateTime));
-        lobby.ExpectError("ResetPeriod");
-        lobby.SetGameData("""{ "GlobalLeaderboardRewards": [{ "MaxPlace": 1 },, { "MaxPlace": 3 }] }""");
-        Assert.Null(await AskAsync(changed.LastUpdateTime));
-        lobby.ExpectError("is missing in a list");
+        // A slip changes nothing, and whoever made it reads where.
+        foreach (var (json, complaint) in new[]
+        {
+            ("""{ "Settings": { "ExorcismGlobalEventGaol": 13 } }""", "Settings.ExorcismGlobalEventGaol"),
+            ("""{ "Settings": { "GlobalLeaderboardResetPeriod": 30 } }""", "lobby-game-data.json: Settings.GlobalLeaderboardResetPeriod must be 600 at least, not 30"),
+            ("""{ "GlobalLeaderboardRewards": [{ "MaxPlace": 1 },, { "MaxPlace": 3 }] }""", "GlobalLeaderboardRewards[1]"),
+            ("""{ "GlobalLeaderboardRewards": [{ "MaxPlace": 1, "RewardsList": [{ "Amount": -5 }] }] }""", "amounts from 1 on"),
+            ("""{ "BonusPacks": [{ "Type": "BonusPak" }] }""", "BonusPak"),
+            ("""{ "Settings": {}, "Settings": {} }""", "already exists"),
+        })
+        {
+            lobby.SetGameData(json);
+            Assert.Null(await AskAsync(changed.LastUpdateTime));
+            lobby.ExpectError(complaint);
+        }
+
+        // The same data is the same everywhere and at any time.
+        lobby.SetGameData("{ } // as at first");
+        Assert.Null(await AskAsync(data.LastUpdateTime));
 
         async Task<GameDataInfo?> AskAsync(DateTime known)
         {

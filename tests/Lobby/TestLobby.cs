@@ -49,8 +49,8 @@ internal sealed class TestLobby : IAsyncDisposable
     {
         string file = Path.Combine(folder, "lobby-game-data.json");
         SafeFile.Write(file, Encoding.UTF8.GetBytes(json));
-        // Two changes in a fast test may fall into one moment of the disk's clock.
-        File.SetLastWriteTimeUtc(file, new DateTime(2030, 1, 1, 0, 0, changes++, DateTimeKind.Utc));
+        // As if a file from before had been put there; and two changes in a fast test may fall into one moment of the disk's clock.
+        File.SetLastWriteTimeUtc(file, new DateTime(2020, 1, 1, 0, 0, 59 - changes++, DateTimeKind.Utc));
     }
 
     /// <summary>With another clock, if one is given.</summary>

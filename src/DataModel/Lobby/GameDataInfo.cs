@@ -30,11 +30,19 @@ public class GameDataInfo : Record
     public List<LeaderboardPlacesRangeRewardsInfo> GlobalLeaderboardRewards { get; set; } = [];
 
     /// <summary>Reads authored data: what a later text says comes before what an earlier one does. Lists are taken whole.</summary>
+    /// <exception cref="JsonException">A slip, and its place.</exception>
     public static GameDataInfo FromJson(params string[] layers)
     {
         var merged = new JObject();
         foreach (string layer in layers)
-            merged.Merge(JObject.Parse(layer), new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
+        {
+            var json = JObject.Parse(layer, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
+
+            // A comma too many leaves a gap in a list, which no game can read.
+            if (json.Descendants().FirstOrDefault(x => x.Type is JTokenType.Null or JTokenType.Undefined) is { } gap)
+                throw new JsonSerializationException($"Something is missing. Path '{gap.Path}', line {((IJsonLineInfo)gap).LineNumber}.");
+            merged.Merge(json, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
+        }
 
         // A misspelt member would silently do nothing, and a list would go on behind its defaults.
         return merged.ToObject<GameDataInfo>(JsonSerializer.Create(new()

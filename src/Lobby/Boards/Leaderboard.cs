@@ -72,7 +72,7 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
 
     private bool IsAhead(DateTime x) => x > Now + ClockError;
 
-    private DateTime EndOf(Season x) => x.Began.AddSeconds(Math.Max(1, Times.Reset));
+    private DateTime EndOf(Season x) => x.Began.AddSeconds(Times.Reset);
 
     /// <summary>When the page after this one is made.</summary>
     private DateTime DueAfter(Page page, Season current)
@@ -84,12 +84,12 @@ internal sealed class Leaderboard(Board board, ScoreTable table, GameData data, 
     /// <summary>How long a page holds. A new season begins with empty ones: the first don't hold for long.</summary>
     private TimeSpan PeriodAt(DateTime moment, Season current)
     {
-        var usual = TimeSpan.FromSeconds(Math.Max(1, Times.Update));
+        var usual = TimeSpan.FromSeconds(Times.Update);
         return moment < current.Began + usual && usual > FirstPeriod ? FirstPeriod : usual;
     }
 
     /// <summary>The games come for a new page one by one and not all at once.</summary>
-    private TimeSpan OffsetOf(long player) => new(player % (Math.Max(0, Times.Delta) * TimeSpan.TicksPerSecond + 1));
+    private TimeSpan OffsetOf(long player) => new(player % (Times.Delta * TimeSpan.TicksPerSecond + 1));
 
     private async Task<Page> FindPageAsync(long player, Season current, CancellationToken cancel)
     {

@@ -43,7 +43,7 @@ internal sealed class Pools(PlayerTable players, GameData data, TimeProvider tim
         }
     }
 
-    private static int Limit(int group, SettingsInfo settings) => Math.Clamp(group, 0, Math.Max(0, settings.DuelistsPlayerGroupsLimit - 1));
+    private static int Limit(int group, SettingsInfo settings) => Math.Clamp(group, 0, settings.DuelistsPlayerGroupsLimit - 1);
 
     private async Task<ProfilePackedInfo[]> MakeAsync(PoolKind kind, int group, SettingsInfo settings)
     {

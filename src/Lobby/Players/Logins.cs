@@ -50,7 +50,7 @@ internal sealed class Logins(PlayerTable players, Uploads uploads, Leaderboards 
         log.LogInformation("Player {Player} has logged in", player);
         var answer = NewAnswer(isUpToDate);
         answer.Profile = profile;
-        answer.Session = new() { SessionId = session, PlayerId = player, GameDataVersion = FormattableString.Invariant($"{data.Info.LastUpdateTime:yyyy-MM-dd HH:mm:ss}") };
+        answer.Session = new() { SessionId = session, PlayerId = player, GameDataVersion = $"{data.Info.LastUpdateTime.Ticks:x}" };
         return answer;
     }
 
