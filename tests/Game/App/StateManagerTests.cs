@@ -29,12 +29,16 @@ public class StateManagerTests
         await first;
         Assert.False(StateManager.IsSwitchingState);
 
-        await Assert.ThrowsAsync<IOException>(() => states.SwitchStateAsync(GameState.Battle, () => throw new IOException("no arena")));
-        game.Log.ExpectError("Error switching state->Battle: System.IO.IOException: no arena");
-        Assert.Equal(GameState.Battle, states.State);
-        while (states.State != GameState.GlobalMap || StateManager.IsSwitchingState)
-            await started.Stage.Engine.Frame.Next();
-        Assert.Equal([GameState.Catch, GameState.Battle, GameState.GlobalMap], told);
+        foreach (var failure in new Exception[] { new IOException("no arena"), new OperationCanceledException("nobody waits") })
+        {
+            Assert.Same(failure, await Assert.ThrowsAnyAsync<Exception>(() => states.SwitchStateAsync(GameState.Battle, () => throw failure)));
+            game.Log.ExpectError($"Error switching state->Battle: {failure.GetType()}: {failure.Message}");
+            Assert.Equal(GameState.Battle, states.State);
+            while (states.State != GameState.GlobalMap || StateManager.IsSwitchingState)
+                await started.Stage.Engine.Frame.Next();
+        }
+
+        Assert.Equal([GameState.Catch, GameState.Battle, GameState.GlobalMap, GameState.Battle, GameState.GlobalMap], told);
         Assert.Equal("Game", started.Stage.Engine.Scenes.Active.Name);
     });
 

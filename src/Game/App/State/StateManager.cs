@@ -29,7 +29,10 @@ public sealed partial class StateManager : Singleton<StateManager>
 
     public GameState State { get; private set; }
 
-    /// <summary>Changes the state while <paramref name="switchFunc"/> brings the scene. A player whom a failure leaves nowhere gets back to the map.</summary>
+    /// <summary>
+    /// Changes the state while <paramref name="switchFunc"/> brings the scene. A player whom a failure leaves nowhere gets back to the map, unless the
+    /// game is ending.
+    /// </summary>
     /// <exception cref="InvalidOperationException">Another change is under way.</exception>
     public async Task SwitchStateAsync(GameState gameState, Func<Task> switchFunc)
     {
@@ -53,7 +56,7 @@ public sealed partial class StateManager : Singleton<StateManager>
         catch (Exception ex)
         {
             Log.LogError($"Error switching state->{gameState}: {ex}");
-            if (EntryPoint.S == null && ex is not OperationCanceledException)
+            if (EntryPoint.S == null && !exitCts.IsCancellationRequested)
                 ReturnToMapAsync().RunInParrallel(configureAwait: true);
             throw;
         }
@@ -115,7 +118,7 @@ public sealed partial class StateManager : Singleton<StateManager>
             await Frame.Next();
             await SwitchToGlobalMapAsync(new GlobalMapDesc());
         }
-        catch (Exception ex) when (ex is not OperationCanceledException)
+        catch (Exception ex) when (!exitCts.IsCancellationRequested)
         {
             Log.LogError(ex);
             await LoadingOverlay.S.HideLoadingScreenAsync(animated: false);
