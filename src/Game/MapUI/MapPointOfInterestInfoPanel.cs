@@ -137,6 +137,9 @@ public sealed class MapPointOfInterestInfoPanel : MapInfoPanel
 
     private Task InteractAsync() => interaction.RunAsync(async () =>
     {
+        // The panel stays for a moment after the place was used.
+        if (!IsReady)
+            return;
         AnalyticsController.TrackEvent(MetricaKeys.poiInteraction, new AnalyticsParam(MetricaKeys.type, data.LogicalType));
         if (Boss is { } boss)
             WindowManager.S.PushWindowOnce<BossBattleWindow>(new BossBattleWindow.WindowArgs

@@ -121,7 +121,11 @@ public class MapPanelTests
         map.Stage.Until(() => WindowManager.S.GetTopWindow<GainRewardWindow>() is { IsVisible: true });
         map.Stage.Seconds(1);
         map.Click("btConfirm");
-        map.Stage.Until(() => MapPlaceManager.S.SelectedPlace == null);
+        map.Stage.Until(() =>
+        {
+            panel.OnInteractClick();
+            return MapPlaceManager.S.SelectedPlace == null;
+        });
         map.Stage.Seconds(1);
         Visit<MapPointOfInterestInfo>(map, x => x.Id == info.Id);
         Assert.Equal((false, false, true), State());
