@@ -19,6 +19,8 @@ public sealed class TownShow : Component
         _ = town.Map.LoadAsync(TutorialMap.Place);
     }
 
+    protected override void OnDestroy() => town?.Map?.Dispose();
+
     protected override void OnUpdate()
     {
         if (town?.Player is { } walker)

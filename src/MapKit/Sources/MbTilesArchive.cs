@@ -73,8 +73,11 @@ internal sealed class MbTilesArchive : ITileStore
 
     public void Dispose()
     {
-        select.Dispose();
-        database.Dispose();
+        lock (guard)
+        {
+            select.Dispose();
+            database.Dispose();
+        }
     }
 
     private string? Metadata(string name)

@@ -6,7 +6,8 @@ namespace MapKit;
 /// <summary>
 /// The tiles around a moving place. They are read and built on worker threads, nearest first; all members belong to the main thread.
 /// </summary>
-public sealed class TileMap(ITileSource source)
+/// <param name="source">The map disposes it with itself.</param>
+public sealed class TileMap(ITileSource source) : IDisposable
 {
     /// <summary>A tile stays until it is so much further away than it had to be to come: walking along an edge builds nothing twice.</summary>
     private const double Patience = 150;
@@ -111,6 +112,12 @@ public sealed class TileMap(ITileSource source)
         tiles.ForEach(x => x.Drop());
         tiles.Clear();
         source.Renew();
+    }
+
+    public void Dispose()
+    {
+        Clear();
+        source.Dispose();
     }
 
     /// <summary>Has the source look for a place's tile, so that it is at hand when the map is needed. What fails is tried again then.</summary>
@@ -221,6 +228,10 @@ public sealed class TileMap(ITileSource source)
                 Log.Log($"{ex.Message}; next attempt in {pause.TotalSeconds} s");
                 await MainThread.Current.Delay(pause, tile.Dropped)
                     .ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+            }
+            catch (InvalidOperationException) when (tile.IsDropped)
+            {
+                // The map was disposed while the source was read.
             }
             catch (Exception ex)
             {

@@ -63,6 +63,25 @@ public class TileMapTests
     });
 
     [Fact]
+    public void A_map_that_is_disposed_while_it_is_read_closes_its_source_and_is_quiet() => TestGame.Run(async () =>
+    {
+        using var isReading = new ManualResetEventSlim();
+        using var isClosed = new ManualResetEventSlim();
+        var source = new Source(_ =>
+        {
+            isReading.Set();
+            isClosed.Wait();
+            throw new ObjectDisposedException("archive");
+        }) { Closed = isClosed.Set };
+        var map = new TileMap(source);
+        var loading = map.LoadAsync(Here);
+        isReading.Wait();
+        map.Dispose();
+        await loading;
+        Assert.Empty(map.Tiles);
+    });
+
+    [Fact]
     public void After_a_change_of_language_each_tile_stays_until_its_successor_is_there() => TestGame.Run(async () =>
     {
         TileMap map = null!;
@@ -131,6 +150,8 @@ public class TileMapTests
 
         public int Renewed { get; private set; }
 
+        public Action? Closed { get; init; }
+
         public string Credit => "";
 
         public TilePiece? Read(TileId tile)
@@ -142,8 +163,6 @@ public class TileMapTests
 
         public void Renew() => Renewed++;
 
-        public void Dispose()
-        {
-        }
+        public void Dispose() => Closed?.Invoke();
     }
 }

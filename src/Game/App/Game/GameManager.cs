@@ -5,6 +5,7 @@ using OrvikClient.Battle;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
+using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.Profile;
 using OrvikClient.UI.Core;
@@ -165,5 +166,6 @@ public sealed partial class GameManager : Singleton<GameManager>
         // The client saves the profile, for which it needs the server.
         Client.Destroy();
         Server.Destroy();
+        TownMap.CloseStreets();
     }
 }

@@ -227,7 +227,7 @@ public sealed class Map3D : Singleton<Map3D>
             return;
         isInTutorialMap = false;
         if (town.Map != map.Tiles)
-            town.Map?.Clear();
+            town.Map?.Dispose();
         (town.Map, town.Origin) = (map.Tiles, null);
         if (MapLocationController.S?.CurrentLocation is { } here)
             map.OnLocationChanged(here);

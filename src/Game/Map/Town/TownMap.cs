@@ -24,7 +24,7 @@ public sealed class TownMap : Component
     private const float Outlook = 40;
 
     private static readonly LogCat Log = new("Map");
-    private static readonly PerGame<TileMap> Streets = new(static () => new TileMap(MapSource.Open()));
+    private static readonly PerGame<TileMap?> Own = new(static () => null);
 
     private CancellationTokenSource? loading;
     private bool mapUpdateEnabled;
@@ -51,16 +51,26 @@ public sealed class TownMap : Component
     /// <summary>The ground at the last place is there, and maybe nothing around it.</summary>
     public bool IsGroundThere => lastRequestedLocation is { } here && Tiles.IsKnown(GridPoint.Of(here.ToServer()));
 
-    public TileMap Tiles => Streets.Value;
+    public TileMap Tiles => Streets;
 
     /// <summary>A piece is missing because it cannot be fetched.</summary>
-    public bool HasTileDownloadingFailed => Streets.Value.HasFetchFailed;
+    public bool HasTileDownloadingFailed => Streets.HasFetchFailed;
+
+    /// <summary>Opened when somebody first needs them; they stay until the game ends.</summary>
+    private static TileMap Streets => Own.Value ??= new TileMap(MapSource.Open());
 
     /// <summary>Real streets are asked for while the game still starts.</summary>
     public static void ReadAhead()
     {
         if (MapSource.IsReal && ClientSettings.LastKnownPosition.Value is { } last)
-            Streets.Value.ReadAhead(GridPoint.Of(last.ToServer()));
+            Streets.ReadAhead(GridPoint.Of(last.ToServer()));
+    }
+
+    /// <summary>The game ends.</summary>
+    public static void CloseStreets()
+    {
+        Own.Value?.Dispose();
+        Own.Value = null;
     }
 
     /// <summary>The town follows a place; small steps of it cost nothing.</summary>
@@ -108,14 +118,14 @@ public sealed class TownMap : Component
     /// <summary>Takes everything away until the next place is told.</summary>
     public void Clear()
     {
-        Streets.Value.Clear();
+        Streets.Clear();
         mapReloadLocation = lastRequestedLocation = null;
     }
 
     protected override void OnCreate()
     {
-        Streets.Value.TileBuilt += MapPointsOfInterestManager.RegisterQuadData;
-        Streets.Value.ParallelLoads = GlobalGpuSettingsController.Quality switch
+        Streets.TileBuilt += MapPointsOfInterestManager.RegisterQuadData;
+        Streets.ParallelLoads = GlobalGpuSettingsController.Quality switch
         {
             EQualitySettingsPreset.Low => 2,
             EQualitySettingsPreset.Medium => 4,
@@ -126,7 +136,7 @@ public sealed class TownMap : Component
     protected override void OnDestroy()
     {
         loading?.Cancel();
-        Streets.Value.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
+        Own.Value?.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
     }
 
     private static string? Readable(string? name) =>
@@ -180,8 +190,8 @@ public sealed class TownMap : Component
     /// <summary>Nearest first. A newer place takes over what is left.</summary>
     private async Task LoadAsync(Coordinates location, CancellationToken cancel)
     {
-        Streets.Value.Language = (GameManager.S?.Language ?? LocLanguage.EN).ToString().ToLowerInvariant();
-        await Streets.Value.LoadAsync(GridPoint.Of(location.ToServer()), cancel);
+        Streets.Language = (GameManager.S?.Language ?? LocLanguage.EN).ToString().ToLowerInvariant();
+        await Streets.LoadAsync(GridPoint.Of(location.ToServer()), cancel);
         if (cancel.IsCancellationRequested)
             return;
         MapLoaded = true;
