@@ -11,7 +11,7 @@ using RuvAzor.Host;
 namespace OrvikClient.Arena;
 
 /// <summary>The player's team and what a battle against another player's is about; the opponent comes next.</summary>
-public sealed class BattlePreviewWindow : PopupWindow
+public sealed class BattlePreviewWindow : PopupWindow, ILeadsToBattle
 {
     private const int TeamSize = 3;
 

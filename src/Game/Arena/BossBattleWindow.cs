@@ -10,7 +10,7 @@ using RuvAzor.Host;
 namespace OrvikClient.Arena;
 
 /// <summary>A boss with its team; the battle starts here.</summary>
-public sealed class BossBattleWindow : PopupWindow
+public sealed class BossBattleWindow : PopupWindow, ILeadsToBattle
 {
     private readonly Text lbDesc;
     private readonly Text lbReward;

@@ -11,7 +11,7 @@ using RuvAzor.Host;
 namespace OrvikClient.Arena;
 
 /// <summary>Who holds a mine shaft and what it yields, before the battle for it.</summary>
-public sealed class MineShaftBattlePreviewWindow : PopupWindow
+public sealed class MineShaftBattlePreviewWindow : PopupWindow, ILeadsToBattle
 {
     private const int ShownOthers = 3;
 

@@ -13,7 +13,7 @@ using RuvAzor.Host;
 namespace OrvikClient.Arena;
 
 /// <summary>Both teams face to face; from here the battle starts, or another opponent comes for a price.</summary>
-public sealed class OpponentsPreviewWindow : PopupWindow, IGameEventQueueBlocker, ITutorialHintProvider
+public sealed class OpponentsPreviewWindow : PopupWindow, ILeadsToBattle, IGameEventQueueBlocker, ITutorialHintProvider
 {
     private readonly MyTeamView myTeamPreview;
     private readonly Text lbEnemyPower;

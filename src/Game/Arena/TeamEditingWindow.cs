@@ -13,7 +13,7 @@ namespace OrvikClient.Arena;
 /// <summary>
 /// Puts the team for a battle together, the strongest creatures first. It works on a copy: the team changes when the player is done with it.
 /// </summary>
-public sealed class TeamEditingWindow : CollectionWindowBase
+public sealed class TeamEditingWindow : CollectionWindowBase, ILeadsToBattle
 {
     private readonly MyTeamView myTeamView;
     private readonly CollectionHeaderRowView headerView;

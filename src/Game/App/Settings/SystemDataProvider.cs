@@ -71,10 +71,8 @@ public sealed class SystemDataProvider : ISystemDataProvider
 
     public float GameTime => Engine.Current.Frame.Time;
 
-    /// <summary>From the choice of the team on: whom the player is about to fight must not leave the map meanwhile.</summary>
-    public bool IsBattleRunning => StateManager.S is { State: GameState.Battle } || (WindowManager.S is { } windows
-        && (windows.IsInStack<BattlePreviewWindow>() || windows.IsInStack<OpponentsPreviewWindow>() || windows.IsInStack<BossBattleWindow>()
-            || windows.IsInStack<MineShaftBattlePreviewWindow>() || windows.IsInStack<TeamEditingWindow>()));
+    /// <summary>Or it is about to begin.</summary>
+    public bool IsBattleRunning => StateManager.S is { State: GameState.Battle } || WindowManager.S?.Windows.Any(static x => x is ILeadsToBattle) == true;
 
     /// <summary>Testers can play as several players.</summary>
     public int AltProfileIndex
