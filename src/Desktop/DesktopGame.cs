@@ -63,6 +63,8 @@ internal static class DesktopGame
         int framesReady = 0;
         while (!window.IsClosing && !host.HasQuit)
         {
+            if (folder.TakeCall())
+                window.ComeToFront();
             long now = time.GetTimestamp();
             bool isShot = options.Shot != null && EntryPoint.S is not { IsLoading: true } && framesReady++ == FramesBeforeShot;
             window.Step(Math.Min((float)time.GetElapsedTime(last, now).TotalSeconds, LongestFrame), isShot ? options.Shot : null);

@@ -4,15 +4,43 @@ namespace Desktop;
 public sealed class GameFolder : IDisposable
 {
     private readonly FileStream guard;
+    private readonly string call;
 
     /// <exception cref="StartException">It is in use, or cannot be used.</exception>
     public GameFolder(string path)
     {
         guard = Occupy(path);
+        call = CallIn(path);
+        File.Delete(call);
         Log = new GameLog(Path.Combine(path, "game.log"));
     }
 
     public GameLog Log { get; }
+
+    /// <summary>A file by which a second start asks the game here to show itself, until the game takes it away.</summary>
+    public static string CallIn(string path) => Path.Combine(path, "call");
+
+    public static bool IsInUse(string path)
+    {
+        try
+        {
+            using var guard = new FileStream(GuardIn(path), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            return false;
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            return File.Exists(GuardIn(path));
+        }
+    }
+
+    /// <summary>Whether somebody has called since the last time.</summary>
+    public bool TakeCall()
+    {
+        if (!File.Exists(call))
+            return false;
+        File.Delete(call);
+        return true;
+    }
 
     public void Dispose()
     {
@@ -20,9 +48,11 @@ public sealed class GameFolder : IDisposable
         guard.Dispose();
     }
 
+    private static string GuardIn(string path) => Path.Combine(path, "running");
+
     private static FileStream Occupy(string path)
     {
-        string running = Path.Combine(path, "running");
+        string running = GuardIn(path);
         try
         {
             Directory.CreateDirectory(path);

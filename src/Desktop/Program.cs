@@ -20,7 +20,10 @@ catch (ArgumentException ex)
 
 try
 {
-    return DesktopGame.Play(options);
+    if (!SecondStart.ShowFirst(options.DataFolder))
+        return DesktopGame.Play(options);
+    Console.Error.WriteLine($"The game is running already with the files in {options.DataFolder}; here is its window.\nAnother one can run beside it with --data DIR.");
+    return 1;
 }
 catch (StartException ex)
 {

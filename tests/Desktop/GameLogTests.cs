@@ -78,6 +78,23 @@ public class GameLogTests
         folder.Delete(recursive: true);
     }
 
+    [Fact]
+    public async Task A_second_start_has_the_running_game_show_itself()
+    {
+        var folder = Directory.CreateTempSubdirectory("start-");
+        Assert.False(SecondStart.ShowFirst(folder.FullName));
+        using (var running = new GameFolder(folder.FullName))
+        {
+            var second = Task.Run(() => SecondStart.ShowFirst(folder.FullName), TestContext.Current.CancellationToken);
+            SpinWait.SpinUntil(() => running.TakeCall() || second.IsCompleted);
+            Assert.True(await second);
+            Assert.False(running.TakeCall());
+        }
+
+        Assert.False(SecondStart.ShowFirst(folder.FullName));
+        folder.Delete(recursive: true);
+    }
+
     /// <summary>Also while the game writes it.</summary>
     private static string Read(string path)
     {

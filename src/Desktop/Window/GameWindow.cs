@@ -99,6 +99,20 @@ public sealed class GameWindow : IDisposable
         game.Engine.Draw += painter.Draw;
     }
 
+    public void ComeToFront()
+    {
+        if (Raylib.IsWindowMinimized())
+        {
+            // Which would forget that it filled the screen.
+            bool isMaximized = Raylib.IsWindowMaximized();
+            Raylib.RestoreWindow();
+            if (isMaximized)
+                Raylib.MaximizeWindow();
+        }
+
+        Raylib.SetWindowFocused();
+    }
+
     public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
     /// <summary>Waits until everything has been drawn, for measuring.</summary>
