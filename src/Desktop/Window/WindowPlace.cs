@@ -25,7 +25,7 @@ internal sealed class WindowPlace(Preferences preferences)
     private Vector2 corner;
     private Vector2 size;
 
-    /// <summary>Where it was last time, as long as that is still on a screen; else broad in the middle.</summary>
+    /// <summary>Where it was last time, as long as there is still a screen for it; else broad in the middle.</summary>
     public void Restore()
     {
         int monitor = Raylib.GetCurrentMonitor();
@@ -35,7 +35,7 @@ internal sealed class WindowPlace(Preferences preferences)
         corner = screen + (room - size) / 2;
         string[] kept = preferences.GetString(Name).Split(' ');
         float[] numbers = [.. kept.Take(4).Select(x => float.TryParse(x, CultureInfo.InvariantCulture, out float number) ? number : float.NaN)];
-        if (numbers is [var x, var y, >= 240 and var wide, >= 320 and var high] && IsOnScreen(new Vector2(x + wide / 2, y + 20)))
+        if (numbers is [var x, var y, >= 240 and var wide, >= 320 and var high] && HasScreen(new Vector2(x, y), new Vector2(wide, high)))
             (corner, size) = (new Vector2(x, y), new Vector2(wide, high));
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
@@ -61,10 +61,11 @@ internal sealed class WindowPlace(Preferences preferences)
     /// <summary>What the system makes of a window that fills the screen, or of a hidden one, isn't the player's choice of a size.</summary>
     private void Look()
     {
-        if (Raylib.IsWindowMaximized() || Raylib.IsWindowMinimized() || Raylib.IsWindowFullscreen())
+        if (Raylib.IsWindowMaximized() || Raylib.IsWindowMinimized())
             return;
-        corner = Raylib.GetWindowPosition();
-        size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Vector2 place = Raylib.GetWindowPosition(), extent = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        if (!Screens().Contains((place, extent)))
+            (corner, size) = (place, extent);
     }
 
     /// <summary>The system takes a moment to give the window its size, and drawing learns of it by a first, empty picture.</summary>
@@ -80,9 +81,13 @@ internal sealed class WindowPlace(Preferences preferences)
         Raylib.EndDrawing();
     }
 
-    private static bool IsOnScreen(Vector2 point) => Enumerable.Range(0, Raylib.GetMonitorCount()).Any(i =>
+    /// <summary>One is large enough and shows the middle of the title bar, by which the window can be moved.</summary>
+    private static bool HasScreen(Vector2 corner, Vector2 size)
     {
-        var away = point - Raylib.GetMonitorPosition(i);
-        return away.X >= 0 && away.Y >= 0 && away.X < Raylib.GetMonitorWidth(i) && away.Y < Raylib.GetMonitorHeight(i);
-    });
+        var title = corner + new Vector2(size.X / 2, 20);
+        return Screens().Any(x => Vector2.Min(size, x.Size) == size && Vector2.Clamp(title, x.Corner, x.Corner + x.Size - Vector2.One) == title);
+    }
+
+    private static IEnumerable<(Vector2 Corner, Vector2 Size)> Screens() => Enumerable.Range(0, Raylib.GetMonitorCount())
+        .Select(static i => (Raylib.GetMonitorPosition(i), new Vector2(Raylib.GetMonitorWidth(i), Raylib.GetMonitorHeight(i))));
 }
