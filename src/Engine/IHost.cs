@@ -6,6 +6,9 @@ public interface IHost
     /// <summary>Two letters: en, de, ru, ...</summary>
     string SystemLanguage { get; }
 
+    /// <summary>What was copied last, here or in another program; empty when that is no text.</summary>
+    string Clipboard { get; set; }
+
     /// <summary>Opens a web page or a mail with whatever the system has for it; false when nothing does.</summary>
     Task<bool> OpenUrlAsync(string url);
 

@@ -5,6 +5,8 @@ public sealed class NoHost : IHost
 {
     public string SystemLanguage { get; set; } = "en";
 
+    public string Clipboard { get; set; } = "";
+
     /// <summary>Has programs for pages and mails.</summary>
     public bool OpensUrls { get; set; } = true;
 

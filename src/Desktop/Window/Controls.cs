@@ -22,10 +22,14 @@ internal sealed class Controls(Input input) : IDisposable
 
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
-    /// <summary>One of them is held when V pastes.</summary>
-    private static readonly KeyboardKey[] PasteKeys =
+    /// <summary>One of them is held when a letter is a command, as in copying.</summary>
+    private static readonly KeyboardKey[] CommandKeys =
         OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
 
+    /// <summary>What each letter's key has written. The window's library names keys by their place, where French keyboards have a Q for an A.</summary>
+    private readonly Dictionary<Key, Key> written = [];
+
+    private readonly List<Key> struck = [];
     private readonly ClickWatch watch = new();
     private Vector2 lastPosition = new(float.NaN);
 
@@ -35,37 +39,61 @@ internal sealed class Controls(Input input) : IDisposable
     public void Report()
     {
         ReportMouse();
-        // Also when they were let go since the last frame.
-        bool pastes = PasteKeys.Any(static x => Raylib.IsKeyDown(x) || Raylib.IsKeyReleased(x));
-        while (Raylib.GetKeyPressed() is > 0 and var struck)
+        ReportKeys();
+        string typed = ReportText();
+        if (struck is [>= Key.A and <= Key.Z and var place] && typed is [var letter] && char.IsAsciiLetter(letter))
+            written[place] = Key.A + (char.ToLowerInvariant(letter) - 'a');
+    }
+
+    public void Dispose() => watch.Dispose();
+
+    private void ReportKeys()
+    {
+        struck.Clear();
+        // Also when it was let go since the last frame.
+        bool isCommand = CommandKeys.Any(static x => Raylib.IsKeyDown(x) || Raylib.IsKeyReleased(x));
+        while (Raylib.GetKeyPressed() is > 0 and var number)
         {
-            pastes |= PasteKeys.Contains((KeyboardKey)struck);
-            if (!Keys.TryGetValue((KeyboardKey)struck, out var key))
+            var from = (KeyboardKey)number;
+            isCommand |= CommandKeys.Contains(from);
+            if (!Keys.TryGetValue(from, out var key))
                 continue;
-            input.ReportKey(key, true);
-            if (!Raylib.IsKeyDown((KeyboardKey)struck))
-                input.ReportKey(key, false);
-            // There may be nothing to paste, or a picture.
-            if (key == Key.V && pastes && Raylib.GetClipboardText_() is { } text)
-                input.ReportPaste(text);
+            struck.Add(key);
+            Press(key, isCommand);
+            if (!Raylib.IsKeyDown(from))
+                Release(key);
         }
 
         foreach (var (from, to) in Keys)
         {
             if (Raylib.IsKeyPressedRepeat(from))
-                input.ReportKey(to, true);
+                Press(to, isCommand);
             if (Raylib.IsKeyReleased(from))
-                input.ReportKey(to, false);
-        }
-
-        while (Raylib.GetCharPressed() is > 0 and var letter)
-        {
-            if (Rune.TryCreate(letter, out var rune))
-                input.ReportText(rune.ToString());
+                Release(to);
         }
     }
 
-    public void Dispose() => watch.Dispose();
+    private void Press(Key key, bool isCommand) => input.ReportKey(isCommand ? written.GetValueOrDefault(key, key) : key, true, isCommand);
+
+    private void Release(Key key)
+    {
+        input.ReportKey(key, false);
+        input.ReportKey(written.GetValueOrDefault(key, key), false);
+    }
+
+    private string ReportText()
+    {
+        string typed = "";
+        while (Raylib.GetCharPressed() is > 0 and var letter)
+        {
+            if (Rune.TryCreate(letter, out var rune))
+                typed += rune;
+        }
+
+        if (typed.Length > 0)
+            input.ReportText(typed);
+        return typed;
+    }
 
     private void ReportMouse()
     {

@@ -2,6 +2,7 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Globalization;
 using LibCore.Running;
+using Raylib_cs;
 using SceneEngine;
 
 namespace Desktop.Window;
@@ -16,6 +17,12 @@ public sealed class DesktopHost : IHost
     private volatile bool hasQuit;
 
     public string SystemLanguage => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName is { Length: 2 } and not "iv" and var language ? language : "en";
+
+    public string Clipboard
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
 
     /// <summary>The game wants to end.</summary>
     public bool HasQuit => hasQuit;

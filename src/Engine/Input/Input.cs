@@ -13,7 +13,7 @@ public sealed class Input
 
     private readonly Queue<Report> reports = new();
     private readonly List<Touch> touches = [];
-    private readonly List<Key> struck = [];
+    private readonly List<(Key Key, bool IsCommand)> struck = [];
     private readonly bool[] keys = new bool[Enum.GetValues<Key>().Length];
     private readonly int[] keyChanges = new int[Enum.GetValues<Key>().Length];
     private readonly bool[] buttons = new bool[Buttons];
@@ -27,7 +27,6 @@ public sealed class Input
         Finger,
         Key,
         Text,
-        Paste,
         Wheel,
         Release,
     }
@@ -44,11 +43,8 @@ public sealed class Input
     /// <summary>What was typed in this frame.</summary>
     public string TypedText { get; private set; } = "";
 
-    /// <summary>What was pasted in this frame.</summary>
-    public string PastedText { get; private set; } = "";
-
-    /// <summary>Keys pressed in this frame, repeated ones included; for text fields.</summary>
-    public IReadOnlyList<Key> StruckKeys => struck;
+    /// <summary>Keys pressed in this frame, repeated ones included, and whether the system's command key was held with them; for text fields.</summary>
+    public IReadOnlyList<(Key Key, bool IsCommand)> StruckKeys => struck;
 
     public bool IsHeld(Key key) => keys[(int)key];
 
@@ -75,11 +71,9 @@ public sealed class Input
         reports.Enqueue(new Report(Kind.Finger, finger, isDown, position));
 
     /// <summary>A key that is reported down again while it is held repeats.</summary>
-    public void ReportKey(Key key, bool isDown) => reports.Enqueue(new Report(Kind.Key, (int)key, isDown));
+    public void ReportKey(Key key, bool isDown, bool isCommand = false) => reports.Enqueue(new Report(Kind.Key, (int)key, isDown, IsCommand: isCommand));
 
     public void ReportText(string text) => reports.Enqueue(new Report(Kind.Text, Text: text));
-
-    public void ReportPaste(string text) => reports.Enqueue(new Report(Kind.Paste, Text: text));
 
     public void ReportWheel(float notches) => reports.Enqueue(new Report(Kind.Wheel, Position: new Vector2(0, notches)));
 
@@ -90,7 +84,7 @@ public sealed class Input
     {
         frame++;
         Wheel = 0;
-        TypedText = PastedText = "";
+        TypedText = "";
         struck.Clear();
         for (int i = touches.Count - 1; i >= 0; i--)
         {
@@ -125,12 +119,9 @@ public sealed class Input
             case Kind.Finger:
                 return ChangeFinger(report.Number, report.Position, report.IsDown);
             case Kind.Key:
-                return ChangeKey((Key)report.Number, report.IsDown);
+                return ChangeKey((Key)report.Number, report.IsDown, report.IsCommand);
             case Kind.Text:
                 TypedText += report.Text;
-                return true;
-            case Kind.Paste:
-                PastedText = report.Text;
                 return true;
             case Kind.Wheel:
                 Wheel += report.Position.Y;
@@ -141,7 +132,7 @@ public sealed class Input
         }
     }
 
-    private bool ChangeKey(Key key, bool isDown)
+    private bool ChangeKey(Key key, bool isDown, bool isCommand)
     {
         int index = (int)key;
         if (keys[index] != isDown)
@@ -153,7 +144,7 @@ public sealed class Input
         }
 
         if (isDown)
-            struck.Add(key);
+            struck.Add((key, isCommand));
         return true;
     }
 
@@ -212,5 +203,5 @@ public sealed class Input
         }
     }
 
-    private readonly record struct Report(Kind Kind, int Number = 0, bool IsDown = false, Vector2 Position = default, string Text = "");
+    private readonly record struct Report(Kind Kind, int Number = 0, bool IsDown = false, Vector2 Position = default, string Text = "", bool IsCommand = false);
 }

@@ -96,6 +96,7 @@ public sealed class Interface : IDisposable
         var last = Focused;
         Focused = taker;
         last.OrNone()?.GetComponent<TextField>()?.EndEdit();
+        taker?.GetComponent<TextField>()?.BeginEdit();
         MarkChanged();
     }
 

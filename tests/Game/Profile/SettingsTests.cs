@@ -63,7 +63,7 @@ public class SettingsTests
         Press(DialogOverlay.S.Owner.GetComponentsInChildren<ButtonPlace>().First(x => x.Owner.Name == "btTwo").GetExistingInstance<Button>()!);
         map.Stage.Until(() => map.IsSeen("edPlace"));
         map.Stage.Seconds(1);
-        map.Stage.Engine.Input.ReportPaste("https://maps.example/#map=17/48.8738/2.2950");
+        map.Stage.Engine.Input.ReportText("https://maps.example/#map=17/48.8738/2.2950");
         map.Stage.Frames(2);
         map.Click("btGo");
         map.Stage.Until(() => !map.IsSeen("btGPSStateButton"));

@@ -1,19 +1,34 @@
-using System.Globalization;
+using System.Numerics;
 using SkiaSharp;
 
 namespace SceneEngine;
 
 /// <summary>
-/// A line that the player types. The text named <c>text</c> inside it shows it, <c>hint</c> is there while it is empty. A click gives it
-/// the keyboard; Enter, Escape and a click elsewhere take it away. What is pasted takes the place of all that was there.
+/// A line that the player types. The text named <c>text</c> inside it shows it, <c>hint</c> is there while it is empty. A press gives it
+/// the keyboard; Enter, Escape and a press elsewhere take it away. Mouse and keys select, copy and paste as in the system's own fields.
 /// </summary>
 [Element(Value = nameof(Value))]
 public sealed class TextField : Control
 {
+    /// <summary>Presses that follow each other faster select a word, then everything.</summary>
+    private const float QuickSeconds = 0.4f;
+
+    private const float SelectionAlpha = 0.3f;
+
     private string value = "";
 
     [NotCopied]
     private int caret;
+
+    /// <summary>What lies between it and the caret is selected.</summary>
+    [NotCopied]
+    private int anchor;
+
+    [NotCopied]
+    private int quickPresses;
+
+    [NotCopied]
+    private float lastPress = float.NegativeInfinity;
 
     [NotCopied]
     private bool isChanged;
@@ -32,11 +47,11 @@ public sealed class TextField : Control
         get => value;
         set
         {
-            string wanted = Cut(value, MaxLength);
+            string wanted = TextPlaces.Cut(value, MaxLength);
             if (wanted == this.value)
                 return;
             this.value = wanted;
-            caret = IsFocused ? Cut(wanted, caret).Length : wanted.Length;
+            caret = anchor = IsFocused ? TextPlaces.Cut(wanted, caret).Length : wanted.Length;
             isChanged = true;
             ShowValue();
             Changed?.Invoke(wanted);
@@ -45,13 +60,36 @@ public sealed class TextField : Control
 
     private bool IsFocused => Engine.Interface.Focused == Owner;
 
-    public override bool Wants(PointerEventKind kind) => kind == PointerEventKind.Click;
+    private (int Start, int End) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));
+
+    private Text? Line => Node.Find("text")?.Owner.GetComponent<Text>();
+
+    public override bool Wants(PointerEventKind kind) =>
+        kind is PointerEventKind.Click or PointerEventKind.Down or PointerEventKind.BeginDrag or PointerEventKind.Drag or PointerEventKind.EndDrag;
 
     public override void OnPointer(PointerEventKind kind, PointerData data)
     {
-        caret = value.Length;
-        isChanged = false;
+        switch (kind)
+        {
+            case PointerEventKind.Down:
+                quickPresses = Frame.UnscaledTime - lastPress < QuickSeconds ? quickPresses + 1 : 0;
+                lastPress = Frame.UnscaledTime;
+                MoveTo(PlaceAt(data.Position));
+                if (quickPresses > 0)
+                    (anchor, caret) = quickPresses == 1 ? TextPlaces.WordAt(value, caret) : (0, value.Length);
+                break;
+            case PointerEventKind.Drag:
+                MoveTo(PlaceAt(data.Position), selects: true);
+                break;
+        }
+
         base.OnPointer(kind, data);
+    }
+
+    internal void BeginEdit()
+    {
+        MoveTo(value.Length);
+        isChanged = false;
     }
 
     internal void EndEdit()
@@ -68,80 +106,130 @@ public sealed class TextField : Control
         if (!IsFocused || !Interactable)
             return;
         var input = Engine.Input;
-        if (Readable(input.PastedText) is { Length: > 0 } pasted)
+        Write(input.TypedText);
+        foreach (var (key, isCommand) in input.StruckKeys)
         {
-            Value = pasted;
-            caret = value.Length;
+            if (!isCommand || !Command(key))
+                Apply(key, isCommand, input.IsHeld(Key.Shift));
         }
 
-        string typed = Readable(input.TypedText);
-        if (typed.Length > 0 && value.Length < MaxLength)
-        {
-            typed = Cut(typed, MaxLength - value.Length);
-            int place = caret + typed.Length;
-            Value = value.Insert(caret, typed);
-            caret = place;
-        }
-
-        foreach (var key in input.StruckKeys)
-            Apply(key);
         // The caret blinks.
         Interface.MarkChanged();
     }
 
     protected override void Paint(Brush brush, SKRect area)
     {
-        if (!IsFocused || Frame.UnscaledTime % 1 > 0.5f || Node.Find("text")?.Owner.GetComponent<Text>() is not { } text)
+        if (!IsFocused || Line is not { } line)
             return;
-        // In an empty field it stands where the hint begins.
-        var style = brush.Theme.FindText(text.Style);
-        var hint = value.Length > 0 ? null : Node.Find("hint")?.Owner.GetComponent<Text>();
-        var shown = hint ?? text;
-        float free = text.Rect.Size.X - WidthOf(brush.Theme.FindText(shown.Style), shown.Shown), before = hint == null ? WidthOf(style, value[..caret]) + 2 : -6;
-        float x = area.Left + text.Rect.LocalRect.X + text.Rect.LocalPosition.X - Rect.LocalRect.X + free * (int)shown.Align / 2 + before;
-        using var paint = new SKPaint { Color = style.Colors[0].WithAlpha((byte)(style.Colors[0].Alpha * brush.Alpha)), StrokeWidth = 3 };
-        brush.Canvas.DrawLine(x, area.MidY - style.Size / 2, x, area.MidY + style.Size / 2, paint);
+        var style = brush.Theme.FindText(line.Style);
+        float top = area.MidY - style.Size / 2, bottom = area.MidY + style.Size / 2;
+        using var paint = new SKPaint { StrokeWidth = 3 };
+        var (start, end) = Selection;
+        if (start < end)
+        {
+            paint.Color = Ink(SelectionAlpha);
+            brush.Canvas.DrawRect(new SKRect(XOf(start), top, XOf(end), bottom), paint);
+        }
+        else if (Frame.UnscaledTime % 1 <= 0.5f)
+        {
+            // In an empty field it stands where the hint begins.
+            float x = value.Length == 0 && Node.Find("hint")?.Owner.GetComponent<Text>() is { } hint ? StartOf(hint, 0) - 6 : XOf(caret) + 2;
+            paint.Color = Ink(1);
+            brush.Canvas.DrawLine(x, top, x, bottom, paint);
+        }
+
+        float XOf(int place) => StartOf(line, place);
+        float StartOf(Text text, int place) => area.Left - Rect.LocalRect.X + text.Rect.LocalPosition.X + text.StartOf(place);
+        SKColor Ink(float alpha) => style.Colors[0].WithAlpha((byte)(style.Colors[0].Alpha * brush.Alpha * alpha));
     }
 
     private static string Readable(string text) => string.Concat(text.Where(x => !char.IsControl(x)));
 
-    private static float WidthOf(TextStyle style, string text) => style.Face.Shape(text, style.Size, style.Tracking).Width;
-
-    /// <summary>So much of a text as fits. Signs that are written with several <c>char</c>s stay whole, here and while the caret moves.</summary>
-    private static string Cut(string text, int most) => text.Length <= most ? text : text[..StartOfCharacter(text, most + 1)];
-
-    /// <summary>Where the character begins that reaches up to a place or across it.</summary>
-    private static int StartOfCharacter(string text, int place)
+    /// <summary>Between which characters the pointer is.</summary>
+    private int PlaceAt(Vector2 pixel)
     {
-        int start = 0;
-        for (int next = 0; next < place; next += StringInfo.GetNextTextElementLength(text, next))
-            start = next;
-        return start;
+        if (Line is not { } line || Owner.GetCanvas() is not { } canvas)
+            return value.Length;
+        float x = line.Rect.ToLocalPoint(new Vector3(canvas.FromPixels(pixel), 0)).X;
+        int place = 0;
+        for (int next; place < value.Length && x > (line.StartOf(place) + line.StartOf(next = TextPlaces.After(value, place))) / 2; place = next)
+        {
+        }
+
+        return place;
     }
 
-    private void Apply(Key key)
+    private void MoveTo(int place, bool selects = false)
     {
+        caret = Math.Min(place, value.Length);
+        if (!selects)
+            anchor = caret;
+        Interface.MarkChanged();
+    }
+
+    /// <summary>Puts a text where the caret is; what was selected gives way to it.</summary>
+    private void Write(string text)
+    {
+        var (start, end) = Selection;
+        string fitting = TextPlaces.Cut(Readable(text), MaxLength - value.Length + end - start);
+        if (fitting.Length > 0)
+            Replace(start, end, fitting);
+    }
+
+    private void Replace(int start, int end, string text)
+    {
+        Value = value[..start] + text + value[end..];
+        MoveTo(start + text.Length);
+    }
+
+    /// <returns>False for a key that does with the command key what it does without, or more of it.</returns>
+    private bool Command(Key key)
+    {
+        var (start, end) = Selection;
         switch (key)
         {
-            case Key.Backspace when caret > 0:
-                int end = caret;
-                caret = StartOfCharacter(value, end);
-                Value = value.Remove(caret, end - caret);
+            case Key.A:
+                (anchor, caret) = (0, value.Length);
+                return true;
+            case Key.C or Key.X:
+                if (start < end)
+                    Engine.Host.Clipboard = value[start..end];
+                if (key == Key.X)
+                    Replace(start, end, "");
+                return true;
+            case Key.V:
+                Write(Engine.Host.Clipboard);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private void Apply(Key key, bool byWord, bool selects)
+    {
+        var (start, end) = Selection;
+        bool isSelected = start < end;
+        int before = byWord ? TextPlaces.WordBefore(value, caret) : TextPlaces.Before(value, caret);
+        int after = byWord ? TextPlaces.WordAfter(value, caret) : TextPlaces.After(value, caret);
+        switch (key)
+        {
+            case Key.Backspace:
+                Replace(isSelected ? start : before, end, "");
                 break;
-            case Key.Delete when caret < value.Length:
-                Value = value.Remove(caret, StringInfo.GetNextTextElementLength(value, caret));
+            case Key.Delete:
+                Replace(start, isSelected ? end : after, "");
                 break;
             case Key.Left:
-                caret = StartOfCharacter(value, caret);
+                MoveTo(isSelected && !selects ? start : before, selects);
                 break;
             case Key.Right:
-                caret += StringInfo.GetNextTextElementLength(value.AsSpan(caret));
+                MoveTo(isSelected && !selects ? end : after, selects);
                 break;
             case Key.Home:
-                caret = 0;
+                MoveTo(0, selects);
                 break;
             case Key.End:
-                caret = value.Length;
+                MoveTo(value.Length, selects);
                 break;
             case Key.Enter or Key.Escape:
                 Engine.Interface.Focus(null);
@@ -151,8 +239,8 @@ public sealed class TextField : Control
 
     private void ShowValue()
     {
-        if (Node.Find("text")?.Owner.GetComponent<Text>() is { } text)
-            text.Value = value;
+        if (Line is { } line)
+            (line.IsTyped, line.Value) = (true, value);
         Node.Find("hint")?.Owner.SetActive(value.Length == 0);
     }
 }

@@ -22,6 +22,7 @@ public sealed class Text : Control
     private float min = 0.62f;
     private Color? color;
     private TextCase letters;
+    private bool isTyped;
 
     [NotCopied]
     private Func<float, (float Lift, float Degrees)>? bend;
@@ -123,11 +124,18 @@ public sealed class Text : Control
         set => Show(ref bend, value);
     }
 
+    /// <summary>Shows what somebody has typed just as it is, on one line: keys and marks in it are letters like others.</summary>
+    public bool IsTyped
+    {
+        get => isTyped;
+        set => Set(ref isTyped, value);
+    }
+
     /// <summary>How many lines it takes in its present width.</summary>
     public int LineCount => LayOut(Rect.Size.X - Rect.Padding.X - Rect.Padding.Z).Count;
 
     /// <summary>The text as it is read, without its key.</summary>
-    public string Shown => Resolve(value);
+    public string Shown => isTyped ? value : Resolve(value);
 
     /// <summary>The name of the link at a place of the screen, in pixels; none between links.</summary>
     public string? LinkAt(Vector2 pixel)
@@ -151,6 +159,14 @@ public sealed class Text : Control
         }
 
         return null;
+    }
+
+    /// <summary>Where a letter of a typed text begins, or where the text ends: from the left in the element's own space.</summary>
+    public float StartOf(int letter)
+    {
+        var area = Rect.LocalRect;
+        var room = Unpadded(new SKRect(area.X, -area.Max.Y, area.Max.X, -area.Y));
+        return StartOf(LayOut(room.Width)[0], room) + WidthOf(value[..letter]);
     }
 
     protected override bool ReadAttribute(string name, string value)
@@ -207,6 +223,8 @@ public sealed class Text : Control
         float height = size * StyleOf().LineHeight;
         return room.Top + (room.Height - height * count) * Share(upright) + height * (line + 0.5f);
     }
+
+    private float WidthOf(string text) => StyleOf().Face.Shape(text, size, StyleOf().Tracking).Width;
 
     private static float Share(TextAlign align) => (int)align / 2f;
 
@@ -296,7 +314,7 @@ public sealed class Text : Control
         if (laidOut != null && (MathF.Abs(laidOutWidth - width) < 0.5f || width >= fitsFrom) && textVersion == Engine.Interface.TextVersion)
             return laidOut;
         (laidOutWidth, textVersion) = (width, Engine.Interface.TextVersion);
-        string text = Resolve(value);
+        string text = Shown;
         var look = StyleOf();
         size = look.Size;
         var broken = Break(width);
@@ -327,7 +345,9 @@ public sealed class Text : Control
         return laidOut = broken;
 
         float Widest() => broken.Max(x => x.Width);
-        List<TextLine> Break(float room) => TextBreaker.Break(text, Theme, look, size, room, wrap, letters);
+        List<TextLine> Break(float room) => isTyped
+            ? [new TextLine([new TextRun(text, look.Face, null, null, 0, WidthOf(text))])]
+            : TextBreaker.Break(text, Theme, look, size, room, wrap, letters);
     }
 
     private static string Resolve(string text)
