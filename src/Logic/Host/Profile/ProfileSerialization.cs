@@ -100,8 +100,8 @@ public static partial class ProfileSerialization
     }
 
     /// <summary>
-    /// Whoever went back to an older build has played on there, where the newer one doesn't look. When he has come at least as far, he goes on from that,
-    /// and the other profile is kept.
+    /// Whoever went back to an older build has played on there, where the newer one doesn't look. When he has come farther there, he goes on from that, and
+    /// the other profile is kept.
     /// </summary>
     private static SLocalDataStorage? TryLoadContinuation(int version, string fileName, SLocalDataStorage newer)
     {
@@ -115,7 +115,7 @@ public static partial class ProfileSerialization
     private static bool IsContinuation(SProfileFullInfo older, SProfileFullInfo newer) =>
         older.Base!.PlayerId == newer.Base!.PlayerId
         && older.Base.UpdateTimeUTC > newer.Base.UpdateTimeUTC
-        && older.Progress!.GetResource(ResourceType.Exp) >= newer.Progress!.GetResource(ResourceType.Exp);
+        && older.Progress!.GetResource(ResourceType.Exp) > newer.Progress!.GetResource(ResourceType.Exp);
 
     public static bool RemoveSavedProfiles()
     {

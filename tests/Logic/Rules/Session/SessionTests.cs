@@ -69,7 +69,7 @@ public class SessionTests
     /// <summary>Each build plays its own file, so what he did there is unknown to the newer one.</summary>
     [Theory]
     [InlineData(60, 100, true)]
-    [InlineData(60, -100, false)]
+    [InlineData(60, 0, false)]
     [InlineData(0, 100, false)]
     public void Whoever_went_back_to_an_older_build_goes_on_from_where_he_came_farthest(int secondsLater, int farther, bool isTaken) => TestGame.Run(game =>
     {
