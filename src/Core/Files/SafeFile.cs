@@ -52,12 +52,12 @@ public static class SafeFile
             {
                 DebugEx.DefaultLog.LogWarning($"{candidate} cannot be read: {ex.Message}");
                 if (bytes == null)
-                    locked = ex;
+                    locked ??= ex;
             }
         }
 
         if (locked != null)
-            throw new IOException($"{path} can't be opened now: {locked.Message}", locked);
+            throw new IOException(locked.Message, locked);
         result = default;
         return false;
     }
