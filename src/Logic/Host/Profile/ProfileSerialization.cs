@@ -16,11 +16,11 @@ public static partial class ProfileSerialization
 
     private static readonly PerGame<string?> Damaged = new(() => null);
 
-    /// <summary>The copy of a profile that could not be played, when the player had to begin anew because of it.</summary>
-    public static string? DamagedProfile => Damaged.Value;
-
     /// <summary>The file that the profile was read from; after an update it is that of an older build.</summary>
     private static readonly PerGame<string?> Source = new(() => null);
+
+    /// <summary>The copy of a profile that could not be played, when the player had to begin anew because of it.</summary>
+    public static string? DamagedProfile => Damaged.Value;
 
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
