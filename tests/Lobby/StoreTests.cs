@@ -166,7 +166,7 @@ public sealed class StoreTests : IDisposable
         bytes.AsSpan(bytes.Length / 2, 8192).Fill(255);
         SafeFile.Write(file, bytes);
         await Assert.ThrowsAsync<SqliteException>(() => Database.BackupAsync(settings, copy + "2"));
-        Assert.False(File.Exists(copy + "2"));
+        Assert.Empty(Directory.GetFiles(folder, "copy.db2*"));
     }
 
     [Fact]

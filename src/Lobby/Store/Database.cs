@@ -38,13 +38,28 @@ internal sealed class Database : IAsyncDisposable
     {
         if (settings.Database != "")
             throw new ArgumentException("The players are in PostgreSQL: pg_dump copies them");
+        if (System.IO.File.Exists(path))
+            throw new IOException($"{path} is there already");
         await using var database = OpenFile(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWrite);
         await using var link = await database.ConnectAsync();
         string unfinished = path + ".new";
-        System.IO.File.Delete(unfinished);
-        System.IO.File.Delete(unfinished + "-journal");
-        await link.RunAsync($"vacuum into {unfinished}");
-        System.IO.File.Move(unfinished, path);
+        DeleteUnfinished();
+        try
+        {
+            await link.RunAsync($"vacuum into {unfinished}");
+            System.IO.File.Move(unfinished, path);
+        }
+        finally
+        {
+            // The disk may be full.
+            DeleteUnfinished();
+        }
+
+        void DeleteUnfinished()
+        {
+            System.IO.File.Delete(unfinished);
+            System.IO.File.Delete(unfinished + "-journal");
+        }
     }
 
     public async Task<Link> ConnectAsync() => new(await source.OpenConnectionAsync());
