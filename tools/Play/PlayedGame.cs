@@ -193,7 +193,7 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
     {
         Start();
         var end = clock.GetUtcNow() + time;
-        while (options.Lobby is { } address && Client.S.Lobby.IsConnected && end - clock.GetUtcNow() > LongestOnline)
+        while (options.Lobby is { } address && Client.S is { Lobby.IsConnected: true } && end - clock.GetUtcNow() > LongestOnline)
         {
             var away = end - clock.GetUtcNow() - LongestOnline;
             Client.S.Lobby.Disconnect();
