@@ -76,13 +76,10 @@ internal sealed unsafe class StreetNames(SKTypeface typeface) : IDisposable
 
     private void Draw(StreetLabel label, Vector2 middle, Vector3 right, float strength)
     {
-        // The font may lack the letters of a far country: better no name than a row of boxes.
         if (!pictures.TryGetValue(label.Text, out var picture))
-            pictures[label.Text] = picture = new(font.ContainsGlyphs(label.Text) ? Write(label.Text) : default);
+            pictures[label.Text] = picture = new(Write(label.Text));
         picture.LastSeen = frames;
         var texture = picture.Texture;
-        if (texture.Id == 0)
-            return;
         var along = label.Along.X * right.X + label.Along.Y * right.Z < 0 ? -label.Along : label.Along;
         var down = new Vector2(-along.Y, along.X);
         float scale = label.Length / texture.Width;

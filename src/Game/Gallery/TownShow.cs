@@ -15,7 +15,7 @@ public sealed class TownShow : Component
         GeoTypesExtensions.LocalSpaceOffset = TutorialMap.Place.OnPlane;
         town = Owner.AddComponent<TownRenderer>();
         town.Player = Engine.Scenes.Find("walker")?.Node;
-        town.Map = new TileMap(MapSource.Open());
+        town.Map = MapSource.Open();
         _ = town.Map.LoadAsync(TutorialMap.Place);
     }
 

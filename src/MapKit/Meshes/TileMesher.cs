@@ -15,9 +15,11 @@ public sealed class TileMesher
 
     /// <param name="tile">Where the tile lies.</param>
     /// <param name="piece">What its source knows of it; nothing leaves bare earth.</param>
-    /// <param name="language">Two letters; street names come in this language where the source has it.</param>
-    public TileMesh Build(TileId tile, TilePiece? piece, string language)
+    /// <param name="language">Two letters; names come in this language where the source has it.</param>
+    /// <param name="canWrite">Tells whether there are letters for a name; missing, there are for all.</param>
+    public TileMesh Build(TileId tile, TilePiece? piece, string language, Predicate<string>? canWrite = null)
     {
+        canWrite ??= static _ => true;
         var mesh = new TileMesh();
         if (piece == null)
             return mesh;
@@ -63,7 +65,7 @@ public sealed class TileMesher
             : roads.Where(x => x.Road!.Value.Swatch is Swatch.MinorRoad or Swatch.MajorRoad).Select(x => (x.Feature, x.Line));
         foreach (var (feature, line) in named)
         {
-            if (TileSchema.Name(feature, language) is { } name)
+            if (TileSchema.Name(feature, language, canWrite) is { } name)
                 streets.Name(line, name);
         }
 
@@ -85,7 +87,7 @@ public sealed class TileMesher
         {
             mesh.PointsOfInterest.Add(new(
                 TileSchema.Kind(feature, schema.PointKind),
-                TileSchema.Name(feature, language),
+                TileSchema.Name(feature, language, canWrite),
                 new(tile.X + (place.X / GridPoint.TileEdge), tile.Y + (place.Y / GridPoint.TileEdge))));
         }
 

@@ -118,9 +118,17 @@ public sealed record TileSchema
         return "";
     }
 
-    /// <summary>A feature's name in a language (two letters), or its local name.</summary>
-    public static string? Name(TileFeature feature, string language) =>
-        feature.Text("name:" + language) ?? feature.Text("name_" + language) ?? feature.Text("name") ?? feature.Text("name:latin");
+    /// <summary>A feature's name in a language (two letters), or its local name, or the one that foreigners know; the first that the game has letters for.</summary>
+    public static string? Name(TileFeature feature, string language, Predicate<string> canWrite)
+    {
+        foreach (string property in new[] { "name:" + language, "name_" + language, "name", "name:latin", "name:en", "name_en" })
+        {
+            if (feature.Text(property) is { Length: > 0 } name && canWrite(name))
+                return name;
+        }
+
+        return null;
+    }
 
     private bool Names(string layer) =>
         Roads.Contains(layer) || Buildings.Contains(layer) || Points.Contains(layer) || Areas.Contains(layer) || layer == RoadNames;

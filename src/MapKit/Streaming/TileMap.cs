@@ -40,6 +40,9 @@ public sealed class TileMap(ITileSource source) : IDisposable
     /// <summary>Two letters. After a change the next <see cref="LoadAsync(GridPoint, CancellationToken)"/> builds every tile anew, which stays as it is until then.</summary>
     public string Language { get; set; } = "en";
 
+    /// <summary>Tells, on any thread, whether there are letters for a name. Places and streets without such a name have none.</summary>
+    public Predicate<string>? CanWrite { get; init; }
+
     /// <summary>A tile is missing or only stood in for, because it could not be fetched; true until one arrives again.</summary>
     public bool HasFetchFailed { get; private set; }
 
@@ -259,7 +262,7 @@ public sealed class TileMap(ITileSource source) : IDisposable
             mesher = new();
         try
         {
-            return mesher.Build(id, source.Read(id), language);
+            return mesher.Build(id, source.Read(id), language, CanWrite);
         }
         finally
         {

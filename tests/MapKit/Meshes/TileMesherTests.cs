@@ -44,6 +44,19 @@ public class TileMesherTests
         Assert.Equal(Names("en"), Names("xx"));
     }
 
+    [Theory]
+    [InlineData("Kairo-Straße", "name=شارع القاهرة", "name:latin=Sharia al-Qahira", "name:de=Kairo-Straße")]
+    [InlineData("Sharia al-Qahira", "name=شارع القاهرة", "name:latin=Sharia al-Qahira", "name_en=Cairo Street")]
+    [InlineData("Cairo Street", "name=شارع القاهرة", "name:de=", "name_en=Cairo Street")]
+    [InlineData(null, "name=شارع القاهرة")]
+    public void A_street_has_the_first_name_that_can_be_written(string? expected, params string[] names)
+    {
+        var street = TileWriter.Shape(ShapeKind.Line, [new(500, 2000), new(3500, 2000)], [("class", "minor"), .. names.Select(x => x.Split('=')).Select(x => (x[0], (object)x[1]))]);
+        var decoded = VectorTileReader.Read(TileWriter.Tile(TileWriter.Layer("transportation_name", 4096, street)));
+        var mesh = new TileMesher().Build(West, new(decoded, TileSchema.Of(decoded)), "de", static x => x.All(letter => letter < '\u0500'));
+        Assert.Equal(expected, mesh.Labels.Select(x => x.Text).Distinct().SingleOrDefault());
+    }
+
     /// <summary>Whatever is left out with a block must not be missing elsewhere, nor half a tree.</summary>
     [Fact]
     public void Blocks_hold_every_triangle_and_whole_trees()

@@ -17,8 +17,11 @@ public static class MapSource
 
     private static string Name => Engine.Current.Preferences.GetString(Setting, Usual.Value);
 
+    /// <summary>The map of the chosen source, with the names that the game has letters for.</summary>
+    public static TileMap Open() => new(OpenSource()) { CanWrite = Engine.Current.Interface.Theme.FindText(TextStyle.Default).Face.CanWrite };
+
     /// <summary>Falls back to the town when the chosen source is not there.</summary>
-    public static ITileSource Open()
+    private static ITileSource OpenSource()
     {
         try
         {

@@ -57,7 +57,7 @@ public sealed class TownMap : Component
     public bool HasTileDownloadingFailed => Streets.HasFetchFailed;
 
     /// <summary>Opened when somebody first needs them; they stay until the game ends.</summary>
-    private static TileMap Streets => Own.Value ??= new TileMap(MapSource.Open());
+    private static TileMap Streets => Own.Value ??= MapSource.Open();
 
     /// <summary>Real streets are asked for while the game still starts.</summary>
     public static void ReadAhead()
@@ -92,10 +92,10 @@ public sealed class TownMap : Component
         return new Vector3((float)room.x, pos.Y, (float)room.y);
     }
 
-    /// <summary>What a real place is called on the map; none when it has no name of its own, or one in letters that the game lacks.</summary>
-    public string? FindName(GeoCoordinates place) => Readable(Tiles.FindName(GridPoint.Of(place)));
+    /// <summary>What a real place is called on the map; none when it has no name of its own.</summary>
+    public string? FindName(GeoCoordinates place) => Tiles.FindName(GridPoint.Of(place));
 
-    public string? FindStreet(GeoCoordinates place) => Readable(Tiles.FindStreet(GridPoint.Of(place)));
+    public string? FindStreet(GeoCoordinates place) => Tiles.FindStreet(GridPoint.Of(place));
 
     /// <summary>
     /// From where a camera can look at a place with nothing in between: the direction nearest to the wanted one. One that shows more than a wall behind
@@ -138,9 +138,6 @@ public sealed class TownMap : Component
         loading?.Cancel();
         Own.Value?.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
     }
-
-    private static string? Readable(string? name) =>
-        name != null && Engine.Interface.Theme.FindText(TextStyle.Default).Face.CanWrite(name) ? name : null;
 
     private static GridPoint At(Vector3 pos) => GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z));
 
