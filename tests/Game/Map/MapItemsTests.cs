@@ -192,9 +192,8 @@ public class MapItemsTests
 
     /// <summary>After a long way everything lies elsewhere in the scene.</summary>
     [Fact]
-    public void What_the_player_goes_to_stays_within_reach_when_the_scenes_zero_point_moves() => MapGame.Run(map =>
+    public void Everything_keeps_its_place_on_Earth_when_the_scenes_zero_point_moves() => MapGame.Run(map =>
     {
-        const int Step = 50;
         map.Change(ResourceType.Exp, 5000);
         map.Location.ProcessInitialPositionChange(Coordinates.convertVectorToCoordinates(new Vector3(4980, 0, 0)));
         map.Stage.Until(() => Places.GetCreaturesForSearch(out _).Length > 0, 120);
@@ -202,13 +201,27 @@ public class MapItemsTests
         var delivery = StaticData.S.ContractTemplates.Values.First(x => x.Type == ContractTypes.Delivery);
         ClientProfile.S.Contracts.Contracts = [new ContractItemInfo { TemplateDataRef = delivery.DataId, State = QuestState.Active }];
         Client.S.GameEvents.DoProfileUpdated(ProfileUpdateFlags.Contracts);
+        WaitForThings(map);
+        var (receiver, searched, seen) = (Places.DeliveryReceiverPlacePoint!, Places.CurrentCreatureForSearch!, Nearest<CreatureMapView>());
+        var (origin, view, before) = (GeoTypesExtensions.LocalSpaceOffset, seen.ObjectRef!, Where());
 
-        map.Location.SetManualPosition(new Vector3(4980 + Step, 0, 0), fastMovement: false);
+        map.Location.SetManualPosition(new Vector3(5030, 0, 0), fastMovement: false);
+        AssertSame();
         map.Stage.Seconds(2);
-        AssertNear(Places.DeliveryReceiverPlacePoint!.WorldPos, delivery.DeliveryTakerMaxDistance);
-        AssertNear(Places.CurrentCreatureForSearch!.WorldPosition, StaticData.S.Settings.MaxSearchDistance);
+        AssertSame();
 
-        void AssertNear(Vector3 place, int reach) => Assert.InRange(Vector3.Distance(place, map.Avatar.CurrentPosition), 0, reach + Step);
+        // Whoever leaps far away doesn't have to come back for his delivery.
+        Jump(map, new Vector3(50_000, 0, 0));
+        Assert.InRange(Vector3.Distance(Places.DeliveryReceiverPlacePoint!.WorldPos, map.Avatar.CurrentPosition), 0, delivery.DeliveryTakerMaxDistance + 60);
+
+        Coordinates[] Where() => [.. new[] { receiver.WorldPos, searched.WorldPosition, seen.ObjectRef!.Position }.Select(Coordinates.convertVectorToCoordinates)];
+
+        void AssertSame()
+        {
+            Assert.NotEqual(origin, GeoTypesExtensions.LocalSpaceOffset);
+            Assert.Equal((receiver, view), (Places.DeliveryReceiverPlacePoint, seen.ObjectRef));
+            Assert.All(before.Zip(Where()), x => Assert.InRange(x.First.DistanceFromPoint(x.Second), 0, 0.1f));
+        }
     });
 
     [Fact]

@@ -281,8 +281,9 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
     /// <summary>The player has used an item that lets him leap. The rules have chosen where to.</summary>
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
     {
-        var item = ClientProfile.S.Items.FindInEffect(ConsumableItemType.Teleport, GameplayTime.UtcTicks);
-        if (item is not { Teleport.TeleportedPosition: var place } || item.StartActionTimeUTC == lastLeap)
+        if (!changes.HasFlag(ProfileUpdateFlags.Items)
+            || ClientProfile.S.Items.FindInEffect(ConsumableItemType.Teleport, GameplayTime.UtcTicks) is not { Teleport.TeleportedPosition: var place } item
+            || item.StartActionTimeUTC == lastLeap)
             return;
         lastLeap = item.StartActionTimeUTC;
         UpdateLocation(place.ToMapKit(), MovementType.Instant, isActualPosition: true);

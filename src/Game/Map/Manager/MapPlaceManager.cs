@@ -89,11 +89,14 @@ public sealed partial class MapPlaceManager : Singleton<MapPlaceManager>
     /// <summary>The next step of the player has everything looked at anew.</summary>
     public void ResetLastUpdatedLocation() => lastUpdatedLocation = null;
 
-    /// <summary>Everything lies elsewhere in the scene now. Who waits for a delivery is known only by his place there, so he waits near the player again.</summary>
+    /// <summary>Everything lies elsewhere in the scene now. Whoever has leapt far away finds the receiver of his delivery near him again.</summary>
     public void OnOriginMoved()
     {
+        foreach (var view in Owner.GetComponentsInChildren<PlaceView>(includeInactive: true))
+            view.Point?.MoveView();
         ResetLastUpdatedLocation();
-        TryUpdateCurrentContractDeliveryReceiver(PlayerPos);
+        if (DeliveryReceiverPlacePoint is { } receiver && GroundDistance(receiver.WorldPos, PlayerPos) > maxSearchDist)
+            TryUpdateCurrentContractDeliveryReceiver(PlayerPos);
     }
 
     /// <summary>Adds the places of all that the player has to see: what he looks at, or himself and whatever he can tap on.</summary>

@@ -11,7 +11,7 @@ public sealed partial class PlacePoint
     {
         if (!IsAlive || MapPlaceManager.S is not { } manager)
             return;
-        DistanceFromPlayer = Vector2.Distance(MapPlaceManager.PlayerPos.ToXZ(), worldPos.ToXZ());
+        DistanceFromPlayer = Vector2.Distance(MapPlaceManager.PlayerPos.ToXZ(), WorldPos.ToXZ());
         if (Info is not { CanCreateView: true } || DistanceFromPlayer > StaticData.S.Settings.MaxVisibleDistance || !MapPlaceManager.IsOpenHere(Info))
         {
             DeleteView();
@@ -42,7 +42,7 @@ public sealed partial class PlacePoint
         placeView = MapPlaceManager.S.PlacePrefab.Instantiate(MapPlaceManager.S.Node);
         placeView.Point = this;
         placeView.ResetPRS();
-        placeView.Node.LocalPosition = worldPos;
+        placeView.Node.LocalPosition = WorldPos;
         placeView.Owner.SetActive(true);
         itemView = (IMapItemView)placeView.Owner.AddComponent(kind);
         itemView.Init(placeView, Info);

@@ -1,4 +1,6 @@
 using OrvikClient.App;
+using OrvikClient.Data;
+using OrvikClient.Helpers;
 using RuvAzor.Host;
 
 namespace OrvikClient.Map;
@@ -12,7 +14,8 @@ public sealed partial class PlacePoint(Vector3 pos)
 {
     private static readonly LogCat Log = new("Map");
 
-    private Vector3 worldPos = pos;
+    /// <summary>On the whole plane: it is the same place wherever the scene's zero point moves to.</summary>
+    private Position2 place = OnPlane(pos);
     private PlaceView? placeView;
     private IMapItemView? itemView;
     private bool tutorialMarkerVisible = true;
@@ -24,15 +27,14 @@ public sealed partial class PlacePoint(Vector3 pos)
     /// <summary>0 while nothing is known of it.</summary>
     public int Id => Info?.Id ?? 0;
 
-    /// <summary>Moves when the scene's zero point does.</summary>
+    /// <summary>Where it lies in the scene now.</summary>
     public Vector3 WorldPos
     {
-        get => worldPos;
+        get => (place - GeoTypesExtensions.LocalSpaceOffset).ToEngineVector().ToX0Z();
         set
         {
-            worldPos = value;
-            if (placeView.IsAlive())
-                placeView.Node.LocalPosition = value;
+            place = OnPlane(value);
+            MoveView();
         }
     }
 
@@ -113,6 +115,13 @@ public sealed partial class PlacePoint(Vector3 pos)
         IsAlive = false;
     }
 
+    /// <summary>To be called when the scene's zero point has moved.</summary>
+    public void MoveView()
+    {
+        if (placeView.IsAlive())
+            placeView.Node.LocalPosition = WorldPos;
+    }
+
     public void SetViewed() => View?.Viewed(this);
 
     public void OnAfterSelected()
@@ -132,6 +141,8 @@ public sealed partial class PlacePoint(Vector3 pos)
         if (View != null)
             placeView!.ShowTutorialMarker(RootVisible && TutorialManager.TutorialActive && !MapPlaceManager.S.HasSelection && tutorialMarkerVisible);
     }
+
+    private static Position2 OnPlane(Vector3 pos) => GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z);
 
     private void OnClick() => MapPlaceManager.S?.PlaceOnClick(this);
 }
