@@ -9,6 +9,9 @@ namespace MapKit;
 /// </summary>
 public sealed class OpenGround
 {
+    /// <summary>Metres beyond a tile's edges that it knows.</summary>
+    public const float Overhang = GroundMask.Border * GroundMask.CellSize;
+
     private const int SpotsPerEdge = 256;
     private const float Spot = (float)(GridPoint.TileEdge / SpotsPerEdge);
     private const int Border = GroundMask.Border * SpotsPerEdge / GroundMask.CellsPerEdge;

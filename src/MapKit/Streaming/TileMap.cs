@@ -56,8 +56,13 @@ public sealed class TileMap(ITileSource source) : IDisposable
     /// <param name="place">Where it would like to stand.</param>
     /// <param name="width">Metres round it that no house may stand on.</param>
     /// <param name="reach">Metres that it may be moved.</param>
-    public GridPoint FindRoom(GridPoint place, double width, double reach) =>
-        !IsKnown(place) ? place : Find(place, reach, x => HasRoom(x) && IsClear(x, width)) ?? Find(place, reach, x => IsClear(x, width)) ?? place;
+    public GridPoint FindRoom(GridPoint place, double width, double reach)
+    {
+        if (!IsKnown(place))
+            return place;
+        var near = tiles.FindAll(x => Distance(place, x.Id) <= reach + width + OpenGround.Overhang);
+        return Find(place, reach, x => HasRoom(near, x) && IsClear(near, x, width)) ?? Find(place, reach, x => IsClear(near, x, width)) ?? place;
+    }
 
     /// <summary>The name of the place of interest that lies there; none for those that the map knows by their kind only.</summary>
     public string? FindName(GridPoint place) =>
@@ -70,16 +75,7 @@ public sealed class TileMap(ITileSource source) : IDisposable
         .MinBy(x => x.Distance).Text;
 
     /// <summary>False also where the town is not there yet.</summary>
-    public bool IsHouse(GridPoint place)
-    {
-        foreach (var tile in tiles)
-        {
-            if (tile.Ground?.IsHouse(place.X - tile.Id.X, place.Y - tile.Id.Y) == true)
-                return true;
-        }
-
-        return false;
-    }
+    public bool IsHouse(GridPoint place) => IsHouse(tiles, place);
 
     /// <summary>Under the crown of a tree or at a lamp; false also where the town is not there yet.</summary>
     public bool IsTreeOrLamp(GridPoint place) => tiles.Exists(x => x.Ground?.IsTreeOrLamp(place.X - x.Id.X, place.Y - x.Id.Y) == true);
@@ -171,6 +167,41 @@ public sealed class TileMap(ITileSource source) : IDisposable
         return new(place.X + (sin * metres / GridPoint.TileEdge), place.Y + (cos * metres / GridPoint.TileEdge));
     }
 
+    private static bool IsHouse(List<MapTile> tiles, GridPoint place)
+    {
+        foreach (var tile in tiles)
+        {
+            if (tile.Ground?.IsHouse(place.X - tile.Id.X, place.Y - tile.Id.Y) == true)
+                return true;
+        }
+
+        return false;
+    }
+
+    private static bool HasRoom(List<MapTile> tiles, GridPoint place)
+    {
+        bool isKnown = false;
+        foreach (var tile in tiles)
+        {
+            if (tile.Ground is not { } ground)
+                continue;
+            if (ground.IsTaken(place.X - tile.Id.X, place.Y - tile.Id.Y))
+                return false;
+            isKnown |= tile.Id == place.Tile;
+        }
+
+        return isKnown;
+    }
+
+    private static bool IsClear(List<MapTile> tiles, GridPoint place, double width)
+    {
+        const int Directions = 8;
+        bool isClear = !IsHouse(tiles, place);
+        for (int i = 0; i < Directions && isClear; i++)
+            isClear = !IsHouse(tiles, Move(place, i * Math.Tau / Directions, width));
+        return isClear;
+    }
+
     private static GridPoint? Find(GridPoint place, double reach, Predicate<GridPoint> isWanted)
     {
         const double Step = 2;
@@ -187,26 +218,6 @@ public sealed class TileMap(ITileSource source) : IDisposable
         }
 
         return null;
-    }
-
-    private bool HasRoom(GridPoint place)
-    {
-        foreach (var tile in tiles)
-        {
-            if (tile.Ground?.IsTaken(place.X - tile.Id.X, place.Y - tile.Id.Y) == true)
-                return false;
-        }
-
-        return IsKnown(place);
-    }
-
-    private bool IsClear(GridPoint place, double width)
-    {
-        const int Directions = 8;
-        bool isClear = !IsHouse(place);
-        for (int i = 0; i < Directions && isClear; i++)
-            isClear = !IsHouse(Move(place, i * Math.Tau / Directions, width));
-        return isClear;
     }
 
     private async Task LoadOnceAsync(MapTile tile)
