@@ -31,6 +31,13 @@ internal static class BattlesTable
         Say("\nBosses at the level from which players meet them");
         foreach (var (boss, level) in FindBosses())
             Say($"  {boss} at {level,2}: {Won(Ring.Fight(count, (ring, luck) => Matches.AgainstBoss(ring, luck, boss, level), seed))}");
+        Say($"\nDefenders of mine shafts {string.Join(' ', PlayerLevels.Select(x => $"level {x,2}"))}");
+        foreach (long mine in FindMineShafts())
+        {
+            var won = PlayerLevels.Select(x => Won(Ring.Fight(count, (ring, luck) => Matches.AgainstDefenders(ring, luck, mine, x), seed)));
+            Say($"  {mine,-22} {string.Join(' ', won.Select(x => $"{x,8}"))}");
+        }
+
         Say("\nWon by each species within its rarity");
         foreach (var rarity in Enum.GetValues<CreatureRarityType>())
             Say($"  {rarity,-10} {Shares(Ring.Fight(count, (ring, luck) => Matches.WithinRarity(ring, luck, rarity), seed))}");
@@ -52,6 +59,13 @@ internal static class BattlesTable
                 .DistinctBy(x => x.Boss),
         ]);
         return bosses;
+    }
+
+    private static long[] FindMineShafts()
+    {
+        long[] shafts = [];
+        TestServer.Run(_ => shafts = [.. StaticData.S.MineShafts.Keys.Order()]);
+        return shafts;
     }
 
     private static void PrintArena(int count, int seed)

@@ -21,17 +21,19 @@ internal static class Matches
     /// <summary>Whoever the level's boss meets, with a team as good as its whole collection.</summary>
     public static BattleOutcome AgainstBoss(Ring ring, Random luck, long boss, int playerLevel)
     {
-        var mine = Teams.Draw(luck, playerLevel);
-        ServerProfile.S.Collection.Creatures = [.. mine.Select(x => new CollectedCreatureInfo
-        {
-            DataRef = x.DataRef,
-            Level = x.Level,
-            CollectionState = CreatureCollectionState.Collected,
-            Abilities = [.. Enum.GetValues<CreatureAbilityType>().Select(type => new CreatureAbilityInfo(type, x.GetAbilityLevel(type)))],
-        })];
+        var mine = Collect(luck, playerLevel);
         var met = new MapBossInfo { DataRef = boss };
         Client.S.Profile.UpdateBossTeam(met);
         return ring.Fight(mine, met.BossTeamGeneratedData.ToBattleTeam(), Ordinary);
+    }
+
+    /// <summary>Those who hold a mine shaft, against such a team.</summary>
+    public static BattleOutcome AgainstDefenders(Ring ring, Random luck, long mineShaft, int playerLevel)
+    {
+        var mine = Collect(luck, playerLevel);
+        var met = new MapMineShaftInfo { DataRef = mineShaft };
+        Client.S.Profile.UpdateMineShaftTeam(met);
+        return ring.Fight(mine, met.DefendersTeamGeneratedData.ToBattleTeam(), Ordinary);
     }
 
     /// <summary>Species of one rarity and one level.</summary>
@@ -50,6 +52,20 @@ internal static class Matches
         var mine = Teams.Draw(luck, luck.Next(19, 31));
         var theirs = Oppose(luck, mine, power: 1);
         return new([.. mine.Select(TypeOf)], [.. theirs.Select(TypeOf)], ring.Fight(mine, theirs, Ordinary));
+    }
+
+    /// <summary>A team that is all the player has.</summary>
+    private static BattleCreatureDesc[] Collect(Random luck, int playerLevel)
+    {
+        var team = Teams.Draw(luck, playerLevel);
+        ServerProfile.S.Collection.Creatures = [.. team.Select(x => new CollectedCreatureInfo
+        {
+            DataRef = x.DataRef,
+            Level = x.Level,
+            CollectionState = CreatureCollectionState.Collected,
+            Abilities = [.. Enum.GetValues<CreatureAbilityType>().Select(type => new CreatureAbilityInfo(type, x.GetAbilityLevel(type)))],
+        })];
+        return team;
     }
 
     private static CreatureType TypeOf(BattleCreatureDesc creature) => StaticData.S.Creatures[creature.DataRef].CreatureType;

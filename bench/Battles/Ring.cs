@@ -21,9 +21,10 @@ internal sealed class Ring
     {
         const int rings = 8;
         var results = new TResult[count];
-        Parallel.For(0, rings, ring => TestClient.Run(
-            _ =>
+        Parallel.For(0, rings, ring => TestGame.Run(
+            async game =>
             {
+                using var client = await TestClient.StartAsync(game, new RingDevice());
                 using var stage = new BattleStage();
                 GlobalSettings.S.PrepareMappingData();
                 var here = new Ring();

@@ -78,7 +78,7 @@ public class MemorySystemData : ISystemDataProvider
 
     public bool CanUseStarsInDuelDataGeneration() => UsesStars;
 
-    public long GetMineShaftBattleRandomSuitableCreatureId(Random random, long sourceCreatureDataRef, List<long> exceptionIdsList)
+    public virtual long GetMineShaftBattleRandomSuitableCreatureId(Random random, long sourceCreatureDataRef, List<long> exceptionIdsList)
     {
         var source = StaticData.S.Creatures[sourceCreatureDataRef];
         var suitable = StaticData.S.Creatures.Values
