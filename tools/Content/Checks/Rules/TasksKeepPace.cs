@@ -9,11 +9,11 @@ public sealed class TasksKeepPace : IContentCheck
     public IEnumerable<Fault> Find(AuthoredContent content)
     {
         var data = content.Data;
-        var tasks = data.Quests.Select(x => ((object)x, x.Rewards)).Concat(data.ContractTemplates.Values.Select(x => ((object)x, x.Rewards)));
+        (object Record, RewardDataList? Rewards)[] tasks =
+            [.. data.Quests.Select(x => (x, x.Rewards)), .. data.ContractTemplates.Values.Select(x => (x, x.Rewards))];
         return from task in tasks
-               from reward in task.Item2?.ItemsList ?? []
-               where reward.Type == RewardType.SoftCurrency && !Grows(reward, data.Settings.TiersData.Tiers)
-               select new Fault(task.Item1, "must pay more coins in each tier");
+               where task.Rewards?.ItemsList.Any(x => x.Type == RewardType.SoftCurrency && !Grows(x, data.Settings.TiersData.Tiers)) == true
+               select new Fault(task.Record, "must pay more coins in each tier");
     }
 
     private static bool Grows(RewardData reward, Tier[] tiers)
