@@ -22,9 +22,12 @@ internal sealed class Controls(Input input) : IDisposable
 
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
-    /// <summary>One of them is held when a letter is a command, as in copying.</summary>
-    private static readonly KeyboardKey[] CommandKeys =
-        OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
+    private static readonly (KeyboardKey Key, Modifiers Modifier)[] ModifierKeys =
+    [
+        (KeyboardKey.LeftShift, Modifiers.Shift), (KeyboardKey.RightShift, Modifiers.Shift),
+        (OperatingSystem.IsMacOS() ? KeyboardKey.LeftSuper : KeyboardKey.LeftControl, Modifiers.Command),
+        (OperatingSystem.IsMacOS() ? KeyboardKey.RightSuper : KeyboardKey.RightControl, Modifiers.Command),
+    ];
 
     /// <summary>What each letter's key has written. The window's library names keys by their place, where French keyboards have a Q for an A.</summary>
     private readonly Dictionary<Key, Key> written = [];
@@ -50,16 +53,22 @@ internal sealed class Controls(Input input) : IDisposable
     private void ReportKeys()
     {
         struck.Clear();
-        // Also when it was let go since the last frame.
-        bool isCommand = CommandKeys.Any(static x => Raylib.IsKeyDown(x) || Raylib.IsKeyReleased(x));
+        var held = Modifiers.None;
+        foreach (var (key, modifier) in ModifierKeys)
+        {
+            // Also when it was let go since the last frame.
+            if (Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key))
+                held |= modifier;
+        }
+
         while (Raylib.GetKeyPressed() is > 0 and var number)
         {
             var from = (KeyboardKey)number;
-            isCommand |= CommandKeys.Contains(from);
+            held |= Array.Find(ModifierKeys, x => x.Key == from).Modifier;
             if (!Keys.TryGetValue(from, out var key))
                 continue;
             struck.Add(key);
-            Press(key, isCommand);
+            Press(key, held);
             if (!Raylib.IsKeyDown(from))
                 Release(key);
         }
@@ -67,13 +76,14 @@ internal sealed class Controls(Input input) : IDisposable
         foreach (var (from, to) in Keys)
         {
             if (Raylib.IsKeyPressedRepeat(from))
-                Press(to, isCommand);
+                Press(to, held);
             if (Raylib.IsKeyReleased(from))
                 Release(to);
         }
     }
 
-    private void Press(Key key, bool isCommand) => input.ReportKey(isCommand ? written.GetValueOrDefault(key, key) : key, true, isCommand);
+    private void Press(Key key, Modifiers held) =>
+        input.ReportKey(held.HasFlag(Modifiers.Command) ? written.GetValueOrDefault(key, key) : key, true, held);
 
     private void Release(Key key)
     {

@@ -13,7 +13,7 @@ public sealed class Input
 
     private readonly Queue<Report> reports = new();
     private readonly List<Touch> touches = [];
-    private readonly List<(Key Key, bool IsCommand)> struck = [];
+    private readonly List<(Key Key, Modifiers With)> struck = [];
     private readonly bool[] keys = new bool[Enum.GetValues<Key>().Length];
     private readonly int[] keyChanges = new int[Enum.GetValues<Key>().Length];
     private readonly bool[] buttons = new bool[Buttons];
@@ -43,8 +43,8 @@ public sealed class Input
     /// <summary>What was typed in this frame.</summary>
     public string TypedText { get; private set; } = "";
 
-    /// <summary>Keys pressed in this frame, repeated ones included, and whether the system's command key was held with them; for text fields.</summary>
-    public IReadOnlyList<(Key Key, bool IsCommand)> StruckKeys => struck;
+    /// <summary>Keys pressed in this frame, repeated ones included, and what was held with them; for text fields.</summary>
+    public IReadOnlyList<(Key Key, Modifiers With)> StruckKeys => struck;
 
     public bool IsHeld(Key key) => keys[(int)key];
 
@@ -71,7 +71,7 @@ public sealed class Input
         reports.Enqueue(new Report(Kind.Finger, finger, isDown, position));
 
     /// <summary>A key that is reported down again while it is held repeats.</summary>
-    public void ReportKey(Key key, bool isDown, bool isCommand = false) => reports.Enqueue(new Report(Kind.Key, (int)key, isDown, IsCommand: isCommand));
+    public void ReportKey(Key key, bool isDown, Modifiers with = Modifiers.None) => reports.Enqueue(new Report(Kind.Key, (int)key, isDown, With: with));
 
     public void ReportText(string text) => reports.Enqueue(new Report(Kind.Text, Text: text));
 
@@ -119,7 +119,7 @@ public sealed class Input
             case Kind.Finger:
                 return ChangeFinger(report.Number, report.Position, report.IsDown);
             case Kind.Key:
-                return ChangeKey((Key)report.Number, report.IsDown, report.IsCommand);
+                return ChangeKey((Key)report.Number, report.IsDown, report.With);
             case Kind.Text:
                 TypedText += report.Text;
                 return true;
@@ -132,7 +132,7 @@ public sealed class Input
         }
     }
 
-    private bool ChangeKey(Key key, bool isDown, bool isCommand)
+    private bool ChangeKey(Key key, bool isDown, Modifiers with)
     {
         int index = (int)key;
         if (keys[index] != isDown)
@@ -144,7 +144,7 @@ public sealed class Input
         }
 
         if (isDown)
-            struck.Add((key, isCommand));
+            struck.Add((key, with));
         return true;
     }
 
@@ -203,5 +203,5 @@ public sealed class Input
         }
     }
 
-    private readonly record struct Report(Kind Kind, int Number = 0, bool IsDown = false, Vector2 Position = default, string Text = "", bool IsCommand = false);
+    private readonly record struct Report(Kind Kind, int Number = 0, bool IsDown = false, Vector2 Position = default, string Text = "", Modifiers With = Modifiers.None);
 }

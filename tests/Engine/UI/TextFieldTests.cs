@@ -68,8 +68,8 @@ public class TextFieldTests
         stage.Engine.Interface.Focus(field.Owner);
         foreach (string key in keys.Split(' '))
         {
-            stage.Engine.Input.ReportKey(Key.Shift, key.Contains('+'));
-            stage.Engine.Input.ReportKey(Enum.Parse<Key>(key.Trim('+', '^')), true, key.Contains('^'));
+            var with = (key.Contains('^') ? Modifiers.Command : 0) | (key.Contains('+') ? Modifiers.Shift : 0);
+            stage.Engine.Input.ReportKey(Enum.Parse<Key>(key.Trim('+', '^')), true, with);
             stage.Frames();
         }
 

@@ -107,12 +107,14 @@ public sealed class TextField : Control
             return;
         var input = Engine.Input;
         Write(input.TypedText);
-        foreach (var (key, isCommand) in input.StruckKeys)
+        foreach (var (key, with) in input.StruckKeys)
         {
+            bool isCommand = with.HasFlag(Modifiers.Command);
             if (!isCommand || !Command(key))
-                Apply(key, isCommand, input.IsHeld(Key.Shift));
+                Apply(key, isCommand, with.HasFlag(Modifiers.Shift));
         }
 
+        KeepCaretInSight();
         // The caret blinks.
         Interface.MarkChanged();
     }
@@ -144,6 +146,17 @@ public sealed class TextField : Control
     }
 
     private static string Readable(string text) => string.Concat(text.Where(x => !char.IsControl(x)));
+
+    /// <summary>Moves a text that is too long for the field.</summary>
+    private void KeepCaretInSight()
+    {
+        if (Line is not { } line)
+            return;
+        var room = line.Rect.LocalRect;
+        bool fits = line.StartOf(0) >= room.X && line.StartOf(value.Length) <= room.Max.X;
+        float x = line.StartOf(caret), moved = line.Rect.AnchoredPosition.X;
+        line.Rect.AnchoredPosition = line.Rect.AnchoredPosition with { X = fits ? 0 : Math.Clamp(moved, room.X - x, room.Max.X - x) };
+    }
 
     /// <summary>Between which characters the pointer is.</summary>
     private int PlaceAt(Vector2 pixel)
