@@ -1,42 +1,36 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using LibCore.Running;
 using Raylib_cs;
 using SceneEngine;
 
 namespace Desktop.Sound;
 
-/// <summary>Lets the game be heard. On a computer without a sound device it stays silent. One at a time.</summary>
-internal sealed unsafe partial class SoundDevice : IDisposable
+/// <summary>Lets the game be heard. On a computer without a sound device it stays silent until there is one. One at a time.</summary>
+internal sealed partial class SoundDevice : IDisposable
 {
     private const int BufferLength = 1024;
+
+    private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
     private static Mixer? playing;
 
     private readonly Mixer mixer;
-    private readonly AudioStream stream;
-    private readonly bool isOpen;
+    private AudioStream stream;
+    private bool isOpen;
     private bool isPaused;
 
     public SoundDevice(Audio audio)
     {
         mixer = new Mixer(audio);
         QuietSystem();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        isOpen = Raylib.IsAudioDeviceReady();
-        if (!isOpen)
-        {
-            DebugEx.DefaultLog.Log("There is no sound device: the game is silent");
+        isOpen = TryOpen();
+        if (isOpen)
             return;
-        }
-
-        playing = mixer;
-        Raylib.SetAudioStreamBufferSizeDefault(BufferLength);
-        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.PlayAudioStream(stream);
+        DebugEx.DefaultLog.Log("There is no sound device: the game is silent");
+        _ = AwaitDeviceAsync();
     }
 
     /// <summary>Follows the game; once a frame.</summary>
@@ -57,16 +51,48 @@ internal sealed unsafe partial class SoundDevice : IDisposable
 
     public void Dispose()
     {
-        if (!isOpen)
-            return;
-        Raylib.StopAudioStream(stream);
-        Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        if (isOpen)
+        {
+            // The system's sound service may have ended, and then this waits for ever.
+            var closing = new Thread(Close) { IsBackground = true };
+            closing.Start();
+            closing.Join(LongestClosing);
+        }
+
         playing = null;
     }
 
+    private async Task AwaitDeviceAsync()
+    {
+        using var looks = MainThread.Current.Every(BetweenLooks);
+        while (!isOpen && await looks.WaitForNextTickAsync())
+            isOpen = await MainThread.Current.RunAside(TryOpen);
+    }
+
+    private unsafe bool TryOpen()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        if (!Raylib.IsAudioDeviceReady())
+            return false;
+        playing = mixer;
+        Raylib.SetAudioStreamBufferSizeDefault(BufferLength);
+        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+        return true;
+    }
+
+    private void Close()
+    {
+        Raylib.StopAudioStream(stream);
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* buffer, uint length)
+    private static unsafe void Fill(void* buffer, uint length)
     {
         var output = new Span<Vector2>(buffer, (int)length);
         try
@@ -82,7 +108,7 @@ internal sealed unsafe partial class SoundDevice : IDisposable
     }
 
     /// <summary>The system's sound library tells in twenty lines that it has no card; one is enough.</summary>
-    private static void QuietSystem()
+    private static unsafe void QuietSystem()
     {
         if (!OperatingSystem.IsLinux())
             return;
@@ -97,10 +123,10 @@ internal sealed unsafe partial class SoundDevice : IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Ignore(byte* file, int line, byte* function, int error, byte* format)
+    private static unsafe void Ignore(byte* file, int line, byte* function, int error, byte* format)
     {
     }
 
     [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
-    private static partial int SetErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
+    private static unsafe partial int SetErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
 }
