@@ -3,6 +3,7 @@ using System.Reflection;
 using LibCore.Serialization;
 using OrvikClient.Data;
 using RuvAzor.Data;
+using RuvAzor.Data.Shop;
 using SceneEngine.Models;
 
 namespace GameTests.Data;
@@ -59,6 +60,10 @@ public class BuiltAssetsTests
             Check(pet, settings.LoadPetViewParameters(pet));
         foreach (var type in Enum.GetValues<CampaignTypes>())
             Check(type, settings.LoadCampaignTypeParams(type));
+        var icons = resources.Load<SpriteAtlas>("SpriteAtlases/StoreIcons")!;
+        Check(nameof(icons), icons);
+        missing.AddRange(data.ShopItems.Values.OfType<SingleItemData>().Where(x => x.IconName.Length > 0 && icons.Get(x.IconName) == null).Select(
+            x => $"{x}: no picture {x.IconName}"));
 
         Assert.Empty(missing);
     });

@@ -52,6 +52,9 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
     /// <summary>For rewards of several things that have no icon of their own.</summary>
     public CustomInventoryIcon defaultIcon { get; private set; }
 
+    /// <summary>Pictures for what the shop sells, by the names in the game data.</summary>
+    public SpriteAtlas storeIcons { get; private set; } = new();
+
     public Color fewMagicCrystalsColor { get; private set; }
 
     public Color regularMagicCrystalsColor { get; private set; }
@@ -110,9 +113,9 @@ public sealed partial class UIGlobals : Singleton<UIGlobals>
         };
     }
 
-    /// <summary>Icons are icons of the theme or sprites, by their names.</summary>
+    /// <summary>What the shop names a picture for has that one, everything else the picture of its kind.</summary>
     public string? GetStoreIcon(SingleItemData data) =>
-        !data.IconName.IsNullOrEmpty() ? data.IconName
+        storeIcons.Get(data.IconName) is { } own ? own
         : data.Item.Type == RewardType.Creature && StaticData.S.Creatures.TryGetValue(data.Item.DataRef, out var species) ? GlobalSettings.S.LoadParameters(species)?.View.avatarImage
         : data.Item.Type == RewardType.Chest && StaticData.S.Chests.TryGetValue(data.Item.DataRef, out var chest) ? GlobalSettings.S.Chests[chest]?.icon
         : GetStoreIcon(data.Item.Type);
