@@ -98,6 +98,17 @@ public class Texture : IAsset
         Version++;
     }
 
+    /// <summary>Makes the picture itself larger or smaller.</summary>
+    public void Resize(int width, int height)
+    {
+        using var picture = ToImage();
+        using var resized = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var into = resized.PeekPixels();
+        if (!picture.ScalePixels(into, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)))
+            throw new InvalidOperationException($"{Name} can't have {width} x {height} pixels");
+        SetPixels(width, height, resized.GetPixelSpan().ToArray());
+    }
+
     private SKBitmap Decode(SKAlphaType alpha)
     {
         using var data = SKData.CreateCopy(file!());

@@ -28,6 +28,9 @@ public sealed class Resources
             NoteFile(file);
     }
 
+    /// <summary>Where the files lie.</summary>
+    public string Folder => folder ?? throw new InvalidOperationException("These resources have no folder");
+
     /// <summary>All names in a folder and below it.</summary>
     public IEnumerable<string> NamesIn(string folder) =>
         files.Keys.Concat(loaded.Keys.Select(x => x.Name)).Distinct().Where(x => x.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
@@ -117,7 +120,7 @@ public sealed class Resources
     /// <returns>The resource's name.</returns>
     private string NoteFile(string file)
     {
-        string name = Path.GetRelativePath(folder!, file).Replace('\\', '/');
+        string name = Path.GetRelativePath(Folder, file).Replace('\\', '/');
         string ending = Path.GetExtension(name);
         name = name[..^ending.Length];
         if (!files.TryGetValue(name, out var endings))

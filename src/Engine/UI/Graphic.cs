@@ -11,10 +11,8 @@ public abstract class Graphic : Component
         get => color;
         set
         {
-            if (color == value)
-                return;
-            color = value;
-            Interface.MarkChanged();
+            if (SetPropertyUtility.SetStruct(ref color, value))
+                Interface.MarkChanged();
         }
     }
 }

@@ -40,10 +40,8 @@ public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
         get => areHintsAllowed;
         set
         {
-            if (areHintsAllowed == value)
-                return;
-            areHintsAllowed = value;
-            content.Owner.SetActive(value);
+            if (SetPropertyUtility.SetStruct(ref areHintsAllowed, value))
+                content.Owner.SetActive(value);
         }
     }
 

@@ -37,9 +37,8 @@ public class Button : Row
         get => interactable;
         set
         {
-            if (interactable == value)
+            if (!SetPropertyUtility.SetStruct(ref interactable, value))
                 return;
-            interactable = value;
             IsClickable = value;
             isPressed = false;
             Refresh();

@@ -14,9 +14,8 @@ public sealed class Toggle : Button
         get => isOn;
         set
         {
-            if (isOn == value)
+            if (!SetPropertyUtility.SetStruct(ref isOn, value))
                 return;
-            isOn = value;
             ShowState();
             Changed?.Invoke(value);
         }

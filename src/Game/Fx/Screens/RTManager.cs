@@ -71,6 +71,14 @@ public sealed class RTManager : Singleton<RTManager>
         }
     }
 
+    /// <summary>Shrinks a picture until it fits, without distorting it; a smaller one stays as it is.</summary>
+    public void ResizeImage(Texture src, Vector2 maxSize)
+    {
+        float scale = Math.Min(1, Math.Min(maxSize.X / src.Width, maxSize.Y / src.Height));
+        if (scale < 1)
+            src.Resize((int)(src.Width * scale), (int)(src.Height * scale));
+    }
+
     protected override void OnDestroy()
     {
         fullscreenRT?.Dispose();

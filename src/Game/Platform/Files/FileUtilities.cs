@@ -23,6 +23,34 @@ public static class FileUtilities
         onLoad?.Invoke(reader);
     }
 
+    /// <summary>The folder above the one that the program runs in.</summary>
+    public static string GetApplicationPath() => Path.GetDirectoryName(Engine.Current.Resources.Folder) + "/../";
+
+    /// <summary>Writes a file that <see cref="LoadBinariesFromResources(string)"/> reads by the same name, in place of the one before.</summary>
+    public static void SaveBinariesToResources(string pathInResources, Action<BinaryWriter>? onSave)
+    {
+        string file = InResources(pathInResources) + ".bytes";
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using (var writer = new BinaryWriter(File.Create(file)))
+            onSave?.Invoke(writer);
+        Engine.Current.Resources.Renew([file]);
+    }
+
+    /// <summary>Empties a folder, which stays.</summary>
+    public static void DeleteFolderFromResources(string pathInResources)
+    {
+        var folder = new DirectoryInfo(InResources(pathInResources));
+        if (!folder.Exists)
+            return;
+        DeleteFiles(folder.EnumerateFiles());
+        foreach (var inner in folder.EnumerateDirectories())
+            inner.Delete(recursive: true);
+    }
+
+    /// <summary>What lies directly in a folder; nothing when there is none.</summary>
+    public static FileInfo[] GetFilesFromResources(string pathInResources) =>
+        new DirectoryInfo(InResources(pathInResources)) is { Exists: true } folder ? folder.GetFiles() : [];
+
     /// <summary>False when it could not be copied; the log tells why.</summary>
     /// <param name="destPath">The folder that gets the copy.</param>
     public static bool CopyFile(string filePath, string destPath) =>
@@ -73,6 +101,8 @@ public static class FileUtilities
             throw new InvalidOperationException("An error occurred", ex);
         }
     }
+
+    private static string InResources(string path) => Path.Combine(Engine.Current.Resources.Folder, path);
 
     private static string WithoutEnding(string path) => path.LastIndexOf('.') is >= 0 and var dot ? path[..dot] : path;
 

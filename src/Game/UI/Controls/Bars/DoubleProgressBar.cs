@@ -39,11 +39,8 @@ public sealed class DoubleProgressBar : Component
 
     private void Set(ref float field, float value)
     {
-        value = MathEx.Clamp01(value);
-        if (field == value)
-            return;
-        field = value;
-        UpdatePosition();
+        if (SetPropertyUtility.SetStruct(ref field, MathEx.Clamp01(value)))
+            UpdatePosition();
     }
 
     private void UpdatePosition()

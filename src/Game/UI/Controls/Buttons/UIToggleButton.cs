@@ -19,9 +19,8 @@ public sealed class UIToggleButton : Component, IPointerTarget
         get => isChecked;
         set
         {
-            if (isChecked == value)
+            if (!SetPropertyUtility.SetStruct(ref isChecked, value))
                 return;
-            isChecked = value;
             UpdateView();
         }
     }

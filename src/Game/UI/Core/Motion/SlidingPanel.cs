@@ -26,9 +26,8 @@ public sealed class SlidingPanel : Component
         get => isShown;
         set
         {
-            if (isShown == value)
+            if (!SetPropertyUtility.SetStruct(ref isShown, value))
                 return;
-            isShown = value;
             Owner.SetActive(value || way > 0);
             Move();
         }
