@@ -9,6 +9,9 @@ public sealed class VirtualClock : TimeProvider
     private readonly List<VirtualTimer> timers = [];
     private long now = FirstDay.UtcTicks;
 
+    /// <summary>How long the computer has slept.</summary>
+    private long slept;
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     /// <summary>Where the player lives.</summary>
@@ -16,7 +19,7 @@ public sealed class VirtualClock : TimeProvider
 
     public override TimeZoneInfo LocalTimeZone => Zone;
 
-    public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref now), TimeSpan.Zero);
+    public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref now) + Interlocked.Read(ref slept), TimeSpan.Zero);
 
     public override long GetTimestamp() => Interlocked.Read(ref now);
 
@@ -26,6 +29,9 @@ public sealed class VirtualClock : TimeProvider
         timer.Change(dueTime, period);
         return timer;
     }
+
+    /// <summary>Has the computer sleep: only the date moves on, and timers wait as long as before.</summary>
+    public void Sleep(TimeSpan time) => Interlocked.Add(ref slept, time.Ticks);
 
     /// <summary>Moves the clock on, stopping at every timer on the way.</summary>
     public void Advance(TimeSpan time)

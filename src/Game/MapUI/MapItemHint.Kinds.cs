@@ -136,9 +136,10 @@ public sealed partial class MapItemHint
 
     private void ShowTimeUntil(long utcTicks)
     {
-        renewTimerSec = (float)TimeSpan.FromTicks(utcTicks - GameplayTime.UtcTicks).TotalSeconds;
-        pTextCenter.SetActive(renewTimerSec > 0);
-        if (renewTimerSec > 0)
+        bool isToCome = utcTicks > GameplayTime.UtcTicks;
+        pTextCenter.SetActive(isToCome);
+        renewTimeUTC = isToCome ? utcTicks : 0;
+        if (isToCome)
             ShowTime();
     }
 

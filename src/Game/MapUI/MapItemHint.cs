@@ -12,13 +12,17 @@ public sealed partial class MapItemHint : Component
     private readonly Vector2 defaultContractImageSize = new(154);
     private bool isActive = true;
 
-    /// <summary>Seconds left of the time that the texts show; 0 for none.</summary>
-    private float renewTimerSec;
+    /// <summary>The end of the time that the texts show; 0 for none.</summary>
+    private long renewTimeUTC;
+
+    private float shownSec;
 
     [NotCopied]
     private MapItemInfo? lastKnownItemInfo;
 
     private bool scaleContractImage;
+
+    private float SecondsToRenew => (float)TimeSpan.FromTicks(renewTimeUTC - GameplayTime.UtcTicks).TotalSeconds;
 
     /// <summary>It has something to show; off the screen its content hides.</summary>
     public new bool IsActive
@@ -26,10 +30,8 @@ public sealed partial class MapItemHint : Component
         get => isActive;
         set
         {
-            if (isActive == value)
-                return;
-            isActive = value;
-            Owner.SetActive(value);
+            if (SetPropertyUtility.SetStruct(ref isActive, value))
+                Owner.SetActive(value);
         }
     }
 
@@ -59,7 +61,7 @@ public sealed partial class MapItemHint : Component
     {
         lastKnownItemInfo = info;
         scaleContractImage = false;
-        renewTimerSec = 0;
+        renewTimeUTC = 0;
         Show(info);
     }
 
@@ -80,14 +82,12 @@ public sealed partial class MapItemHint : Component
 
     protected override void OnUpdate()
     {
-        if (renewTimerSec > 0)
+        if (renewTimeUTC > 0 && MathF.Ceiling(SecondsToRenew) < shownSec)
         {
-            float shownSec = MathF.Ceiling(renewTimerSec);
-            renewTimerSec -= Frame.Delta;
-            if (renewTimerSec <= 0)
-                UpdateView(lastKnownItemInfo);
-            else if (renewTimerSec <= shownSec - 1)
+            if (SecondsToRenew > 0)
                 ShowTime();
+            else
+                UpdateView(lastKnownItemInfo);
         }
 
         if (scaleContractImage)
@@ -104,7 +104,11 @@ public sealed partial class MapItemHint : Component
         return place with { X = MathF.CopySign(MathF.Min(MathF.Abs(place.X), MathF.Max(0, room)), place.X) };
     }
 
-    private void ShowTime() => lbTextCenter.Value = FormatUtils.FormatTimerDynamicShort(renewTimerSec);
+    private void ShowTime()
+    {
+        shownSec = MathF.Ceiling(SecondsToRenew);
+        lbTextCenter.Value = FormatUtils.FormatTimerDynamicShort(SecondsToRenew);
+    }
 
     /// <summary>Signs of contracts shrink with the distance.</summary>
     private void ScaleContractImage()

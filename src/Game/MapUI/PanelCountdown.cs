@@ -7,28 +7,32 @@ namespace OrvikClient.MapUI;
 public sealed class PanelCountdown : Component
 {
     private readonly Text lbTimer;
-    private float secondsLeft;
+    private long endUTC;
 
     /// <summary>The time is over.</summary>
     public event Action? OnFinished;
 
+    /// <summary>By the rules' clock, which goes on while the game is hidden.</summary>
+    private float SecondsLeft => (float)TimeSpan.FromTicks(endUTC - GameplayTime.UtcTicks).TotalSeconds;
+
     /// <summary>Hides when the time is over already.</summary>
     public void ShowUntil(long utcTicks)
     {
-        secondsLeft = (float)TimeSpan.FromTicks(utcTicks - GameplayTime.UtcTicks).TotalSeconds;
-        Owner.SetActive(secondsLeft > 0);
-        lbTimer.Value = FormatUtils.FormatTimerDynamicShort(secondsLeft);
+        endUTC = utcTicks;
+        Owner.SetActive(SecondsLeft > 0);
+        ShowTime();
     }
 
     public void Hide() => Owner.SetActive(false);
 
     protected override void OnUpdate()
     {
-        secondsLeft -= Frame.Delta;
-        lbTimer.Value = FormatUtils.FormatTimerDynamicShort(secondsLeft);
-        if (secondsLeft > 0)
+        ShowTime();
+        if (SecondsLeft > 0)
             return;
         Hide();
         OnFinished?.Invoke();
     }
+
+    private void ShowTime() => lbTimer.Value = FormatUtils.FormatTimerDynamicShort(SecondsLeft);
 }

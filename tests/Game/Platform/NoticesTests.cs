@@ -26,6 +26,16 @@ public class NoticesTests
         static TimeSpan TimeToFull() => TimeSpan.FromSeconds(Client.S.Profile.GetFullEnergyRestoreTimeSec());
     });
 
+    [Fact]
+    public void What_was_due_while_the_computer_slept_is_told_when_it_wakes() => MapGame.Run(map =>
+    {
+        var clock = (VirtualClock)MainThread.Current.Time;
+        map.Change(ResourceType.StoneEnergy, -300);
+        using var night = clock.CreateTimer(_ => clock.Sleep(TimeSpan.FromHours(8)), null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
+        map.Stage.Minimise(TimeSpan.FromMinutes(1.1));
+        Assert.Single(map.Stage.Host.Notices);
+    });
+
     /// <summary>Minimised on a Monday at noon.</summary>
     [Fact]
     public void Who_stays_away_hears_of_events_and_gifts_and_that_he_is_missed() => MapGame.Run(map =>

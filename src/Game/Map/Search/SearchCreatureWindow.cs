@@ -64,10 +64,8 @@ public sealed class SearchCreatureWindow : PopupWindow
             items[^1].OnItemClick += x => SelectedCreatureItem = x;
         }
 
-        var nearby = MapPlaceManager.S?.GetCreaturesForSearch(out _) ?? [];
-        for (int i = 0; i < items.Count; i++)
-            items[i].Init(nearby.ElementAtOrDefault(i));
         SelectedCreatureItem = null;
+        ShowNearby(FindNearby());
         searchCreatureTimerSec = Args<WindowArgs>()?.SearchCreatureTimerSec ?? 0;
         UpdateState();
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
@@ -87,7 +85,17 @@ public sealed class SearchCreatureWindow : PopupWindow
         base.OnBeforeHide();
     }
 
+    private static CreatureForSearch[] FindNearby() => MapPlaceManager.S?.GetCreaturesForSearch(out _) ?? [];
+
     private string Label(LocKey key) => FormatUtils.Colored(newAttemptsInColor, Localizer.Get(key));
+
+    private void ShowNearby(CreatureForSearch[] nearby)
+    {
+        long? chosen = SelectedCreatureItem?.Creature?.Id;
+        for (int i = 0; i < items.Count; i++)
+            items[i].Init(nearby.ElementAtOrDefault(i));
+        SelectedCreatureItem = items.Find(x => x.Creature != null && x.Creature.Id == chosen);
+    }
 
     private void UpdateState()
     {
@@ -130,6 +138,11 @@ public sealed class SearchCreatureWindow : PopupWindow
     private void GameEvents_OnSecondsTick()
     {
         searchCreatureTimerSec--;
+
+        // Nobody spends an attempt on a creature that has gone meanwhile.
+        var nearby = FindNearby();
+        if (!nearby.Select(x => x.Id).SequenceEqual(items.Select(x => x.Creature?.Id ?? 0).Where(x => x != 0)))
+            ShowNearby(nearby);
         UpdateState();
     }
 

@@ -7,6 +7,9 @@ namespace OrvikClient.Platform;
 /// <summary>Keeps the notices that are to come, and has the desktop show each at its time. A minimised game plays no frames, but it still waits.</summary>
 internal sealed class NoticePlanner
 {
+    /// <summary>A computer that sleeps holds up what waits, but not the date: whoever waits for one looks again and again.</summary>
+    private static readonly TimeSpan LongestNap = TimeSpan.FromMinutes(1);
+
     private CancellationTokenSource plan = new();
     private int count;
 
@@ -30,7 +33,10 @@ internal sealed class NoticePlanner
 
     private static async Task ShowLaterAsync(string title, string message, TimeSpan delay, CancellationToken cancel)
     {
-        await MainThread.Current.Delay(delay, cancel);
+        var clock = MainThread.Current.Time;
+        var time = clock.GetUtcNow() + delay;
+        for (var left = delay; left > TimeSpan.Zero; left = time - clock.GetUtcNow())
+            await MainThread.Current.Delay(left < LongestNap ? left : LongestNap, cancel);
         Engine.Current.Host.ShowNotice(title, message);
     }
 }
