@@ -33,7 +33,7 @@ public sealed class FightHand(PlayedGame game)
                 strikesAt = Now + ReactionSeconds.GetRandom(luck);
             else if (Now >= strikesAt)
                 Strike(panel);
-            game.Pass(PlayedGame.FrameSeconds);
+            game.PlayOn();
         }
     }
 

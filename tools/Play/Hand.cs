@@ -1,4 +1,5 @@
 using LibCore;
+using OrvikClient.App;
 using OrvikClient.Catching;
 using OrvikClient.Helpers;
 
@@ -59,6 +60,8 @@ public sealed class Hand
 
     private float Now => game.Engine.Frame.Time;
 
+    private static Vector2 AnglesPerPixel => ClientSettings.VertInversion.Value ? DegreesPerPixel * new Vector2(1, -1) : DegreesPerPixel;
+
     /// <summary>Plays until the catch is decided, something else holds, or so many seconds are over.</summary>
     public void Play(float seconds, Func<bool>? isOver = null)
     {
@@ -76,7 +79,7 @@ public sealed class Hand
                 Tap(Find<MagicButtonView>(x => x.magicType == plane.TargetElementsType));
             else
                 Follow();
-            game.Pass(PlayedGame.FrameSeconds);
+            game.PlayOn();
         }
 
         game.Engine.Input.ReportButton(0, false);
@@ -152,7 +155,7 @@ public sealed class Hand
         }
 
         var ahead = new Vector2(speed * (reaction + 1 / Eagerness) * Foresight, 0);
-        var way = ((seen.Goal + ahead - AnglesOf(CatchTargetingPlane.S.CrosshairRay.Direction)) / DegreesPerPixel + slip) * Eagerness;
+        var way = ((seen.Goal + ahead - AnglesOf(CatchTargetingPlane.S.CrosshairRay.Direction)) / AnglesPerPixel + slip) * Eagerness;
         place += way * (Math.Min(1, Fastest / Math.Max(1, way.Length())) * PlayedGame.FrameSeconds);
         game.Engine.Input.ReportMouse(place);
     }

@@ -153,6 +153,14 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
 
     public void Pass(float seconds) => Until(static () => false, seconds);
 
+    /// <summary>Plays one frame of a scene that nothing may hold up, as the settings do.</summary>
+    public void PlayOn()
+    {
+        if (Engine.Frame.Scale == 0)
+            throw new ScriptException($"the game stands still behind {Sight.Foremost}");
+        Pass(FrameSeconds);
+    }
+
     /// <summary>Plays until something holds; false when it did not within so many seconds.</summary>
     public bool Until(Func<bool> condition, float seconds)
     {
@@ -202,6 +210,14 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         }
 
         FireTimers(end - clock.GetUtcNow());
+        Frame();
+    }
+
+    /// <summary>Has the computer sleep and wake up again.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        Start();
+        clock.Sleep(time);
         Frame();
     }
 

@@ -3,6 +3,9 @@ namespace Play;
 /// <summary>Finds objects by name as a player finds them: on the screen.</summary>
 public static class Sight
 {
+    /// <summary>What takes the clicks in the middle of the screen, for messages.</summary>
+    public static string Foremost => Engine.Current.Interface.FindHit(Engine.Current.Screen.Size / 2)?.FullPath ?? "nothing";
+
     /// <summary>Active objects with this name, or with the last parts of their path like this.</summary>
     public static IEnumerable<SceneObject> Find(Engine engine, string name) =>
         from node in engine.Scenes.FindAll<Node>()

@@ -9,9 +9,12 @@ internal sealed class Level : IPlayCommand
 {
     private const float Pause = 0.5f;
 
+    /// <summary>Longer than all windows of all levels take.</summary>
+    private const float Patience = 120;
+
     public string Usage => "level N";
 
-    public string Help => "lets the player grow to a level and closes the windows that come meanwhile";
+    public string Help => "lets the player grow to a level and closes the windows and messages that come meanwhile";
 
     public Action<PlayedGame> Read(Words words)
     {
@@ -21,13 +24,18 @@ internal sealed class Level : IPlayCommand
             game.WaitForGame();
             int missing = StaticData.S.GetLevel(level)!.NeedExpTotal - ClientProfile.S.GetResource(RuvAzor.Data.ResourceType.Exp);
             game.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{Math.Max(0, missing)}", OperationType.BlockInputSilently));
-            do
+            for (float waited = 0; waited == 0 || !HasGrown(level); waited += 2 * Pause)
             {
+                if (waited > Patience)
+                    throw new ScriptException($"the player stays at level {ClientProfile.S.Progress.Level}, with {Sight.Foremost} before him");
                 game.Pass(Pause);
                 WindowManager.S.GetTopWindow<PopupWindow>()?.OnCloseClick();
+                TutorialOverlay.S.OnBackButtonPressed();
                 game.Pass(Pause);
             }
-            while (ClientProfile.S.Progress.Level < level || WindowManager.S.IsInStack<NewLevelWindow>() || !Client.S.GameEventQueue.IsEmpty);
         };
     }
+
+    private static bool HasGrown(int level) =>
+        ClientProfile.S.Progress.Level >= level && !WindowManager.S.IsInStack<NewLevelWindow>() && Client.S.GameEventQueue.IsEmpty;
 }
