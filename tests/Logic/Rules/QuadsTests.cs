@@ -62,6 +62,20 @@ public class QuadsTests
     });
 
     [Fact]
+    public void Creatures_follow_a_bait_though_the_clock_was_set_back() => TestServer.Run(async server =>
+    {
+        var bait = new ResourceType("CatchBait_L1");
+        Play(server);
+        server.Game.Pass(TimeSpan.FromMinutes(2));
+        GameplayTime.UpdateServer(GameplayTime.UtcNow.AddHours(-3).Ticks, fromRemote: false);
+        ServerProfile.S.ChangeResource(bait, 1);
+        await server.Rules.UseConsumableItemAsync(bait);
+        server.Game.Pass(TimeSpan.FromMinutes(3));
+        Assert.NotEmpty(ServerMap.S.GlobalCreatures);
+        server.Rules.StopBgWorkers();
+    });
+
+    [Fact]
     public void Opened_chests_are_filled_with_new_luck_and_closed_ones_keep_theirs() => TestServer.Run(server =>
     {
         var here = server.System.LastPlayerPosition!.Value;

@@ -60,7 +60,9 @@ public sealed partial class ServerProfileController
 
             var settings = StaticData.S.Settings;
             nearGroupsUpdateEnabled |= GameTime - settledFrom > settings.MapGroupsNearTimeoutSec;
-            bool isDue = GameplayTime.UtcTicks - lastUpdate >= settings.MapGroupsUpdateFreqSec * TimeSpan.TicksPerSecond;
+
+            // The device's clock may have been set back since.
+            bool isDue = Math.Abs(GameplayTime.UtcTicks - lastUpdate) >= settings.MapGroupsUpdateFreqSec * TimeSpan.TicksPerSecond;
             if (!isDue && nearGroupsUpdateEnabled && GameTime - lastNearCheck >= NearCheckPeriod)
             {
                 lastNearCheck = GameTime;
