@@ -1,4 +1,5 @@
 using GameTests.Map;
+using LibCore.Running;
 using OrvikClient.Logic;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
@@ -38,6 +39,7 @@ public class BannerInfoListItemTests
         string Tick()
         {
             Client.S.GameEvents.DoSecondsTimerTick();
+            ((VirtualClock)MainThread.Current.Time).Sleep(TimeSpan.FromSeconds(1));
             return lbTimer.Value;
         }
     });

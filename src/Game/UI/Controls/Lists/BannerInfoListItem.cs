@@ -1,5 +1,6 @@
 using OrvikClient.Logic;
 using OrvikClient.Platform;
+using RuvAzor.Host;
 
 namespace OrvikClient.UI.Controls;
 
@@ -14,7 +15,7 @@ public class BannerInfoListItem : ScrollableItem
     private readonly SceneObject timer;
     private readonly Text? lbTimer;
 
-    private float timerSec = -1;
+    private long endUTC;
 
     [NotCopied]
     private GameEvents? followed;
@@ -39,7 +40,7 @@ public class BannerInfoListItem : ScrollableItem
     /// <param name="timeSec">Seconds to count down; without any there is no countdown.</param>
     public virtual void SetTimer(int timeSec)
     {
-        timerSec = timeSec;
+        endUTC = GameplayTime.UtcTicks + timeSec * TimeSpan.TicksPerSecond;
         timer.SetActive(timeSec > 0);
         Follow(timeSec > 0 ? Client.S.GameEvents : null);
         UpdateTimer();
@@ -63,22 +64,17 @@ public class BannerInfoListItem : ScrollableItem
 
     protected virtual void DoOnDestroy() => Follow(null);
 
-    /// <summary>The first second still shows where the countdown begins.</summary>
-    protected virtual void GameEvents_OnSecondsTick()
-    {
-        if (timerSec <= 0)
-            return;
-        UpdateTimer();
-        timerSec--;
-    }
+    protected virtual void GameEvents_OnSecondsTick() => UpdateTimer();
 
     /// <summary>A press darkens the picture.</summary>
     private void Light(float share) => bg?.Color = new Color(share, share, share, bg.Color.A);
 
+    /// <summary>The last second stays until somebody takes the banner away.</summary>
     private void UpdateTimer()
     {
-        if (timerSec > 0)
-            lbTimer?.Value = FormatUtils.FormatTimerDynamicShort(timerSec);
+        float left = MathF.Ceiling((float)TimeSpan.FromTicks(endUTC - GameplayTime.UtcTicks).TotalSeconds);
+        if (left > 0)
+            lbTimer?.Value = FormatUtils.FormatTimerDynamicShort(left);
     }
 
     private void Follow(GameEvents? events)
