@@ -12,6 +12,7 @@ public sealed class GladiatorArenaBattleWinWindow : BattleResultWindow
     private readonly RectNode itemsRoot;
     private readonly InventorySingleItemView itemPrefab;
     private readonly Text lbCurrentGladiatorPoints;
+    private readonly SceneObject pTakeOrRisk;
     private readonly SceneObject btGoOn;
 
     public void OnClaimCumulativeRewardButtonClick() => ClaimAsync().RunInParrallel(configureAwait: true);
@@ -30,7 +31,9 @@ public sealed class GladiatorArenaBattleWinWindow : BattleResultWindow
         base.OnAfterShow();
         ShowRewards(itemsRoot, itemPrefab, NeededArgs<WindowArgs>().Rewards);
         lbCurrentGladiatorPoints.Value = Client.S.Profile.GetCurrentGladiatorArenaRewardData() is { } reward ? $"{reward.GladiatorPoints}" : "-";
-        btGoOn.SetActive(!Client.S.Profile.IsGladiatorArenaSequenceCompleted());
+        bool canGoOn = !Client.S.Profile.IsGladiatorArenaSequenceCompleted();
+        pTakeOrRisk.SetActive(canGoOn);
+        btGoOn.SetActive(canGoOn);
     }
 
     private async Task ClaimAsync()
