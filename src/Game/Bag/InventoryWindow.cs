@@ -16,6 +16,7 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
     private const float HintDelay = 0.25f;
 
     private readonly Text lbCurrentGroup;
+    private readonly RectNode content;
     private readonly DynamicScrollViewEx dynamicScrollView;
     private readonly InventoryItemsRowView itemsRowView;
     private readonly ListEmptyView emptyRowView;
@@ -34,6 +35,9 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
 
     [NotCopied]
     private float listWidth;
+
+    /// <summary>That a banner takes from the list.</summary>
+    private float bannerHeight;
 
     private ResourceTypeGroups currentGroupType;
 
@@ -117,6 +121,7 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
                 tab.Enable();
         }
 
+        LeaveRoom(AdMobController.ShowBannerBelowWindow() / WindowManager.S.UICanvasScaler.Scale);
         CurrentGroupType = Args<WindowArgs>()?.ResourceType ?? ResourceTypeGroups.Consumables;
         AnalyticsController.TrackEvent(MetricaKeys.inventoryWindowOpen);
         if (IsOpenFromIncubator && NeededArgs<WindowArgs>().IsFirstTimeIncubation)
@@ -132,6 +137,7 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
     protected override void OnBeforeHide()
     {
         Client.S?.GameEvents.OnProfileUpdated -= GameEvents_OnProfileUpdated;
+        AdMobController.S?.HideBannerAd();
         base.OnBeforeHide();
     }
 
@@ -152,6 +158,12 @@ public sealed class InventoryWindow : PopupWindow, IDynamicScrollViewItemProvide
         {
             Items = [.. Enumerable.Range(row * columns, columns).Select(i => items.ElementAtOrDefault(i) ?? new InventoryItemViewModel())],
         });
+    }
+
+    private void LeaveRoom(float height)
+    {
+        content.LowerLeftOffset += new Vector2(0, height - bannerHeight);
+        bannerHeight = height;
     }
 
     private void SwitchTo(ResourceTypeGroups group)

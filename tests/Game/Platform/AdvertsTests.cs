@@ -1,7 +1,10 @@
 using GameTests.Map;
 using OrvikClient.App;
+using OrvikClient.Bag;
+using OrvikClient.Catching;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
+using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -111,6 +114,47 @@ public class AdvertsTests
         game.Log.ExpectError("rewarded video ad failed to load, error: no line");
     });
 
+    [Fact]
+    public void A_banner_lies_below_a_window_while_that_is_open_where_the_settings_want_one() => MapGame.Run(map =>
+    {
+        var network = new TestNetwork();
+        AdMobController.Network = network;
+        float height = ListHeight();
+        ShowAll();
+        Assert.Empty(network.Made);
+
+        StaticData.S.Settings.AdMobBannersAvailable = true;
+        Assert.True(ListHeight() < height);
+        ShowAll();
+        Assert.Equal(4, network.Made.Count);
+
+        float ListHeight()
+        {
+            float result = 0;
+            Show<InventoryWindow>(null, x => result = x.Owner.GetComponentInChildren<DynamicScrollViewEx>()!.Rect.Size.Y);
+            return result;
+        }
+
+        void ShowAll()
+        {
+            Show<InventoryWindow>(null);
+            Show<CatchWinWindow>(new CatchWinWindow.WindowArgs { DataRef = 1 });
+            Show<CatchLoseWindow>(new CatchLoseWindow.WindowArgs { DataRef = 1 });
+        }
+
+        void Show<T>(BaseWindowArgs? args, Action<T>? look = null)
+            where T : PopupWindow
+        {
+            var window = WindowManager.S.PushWindow<T>(args);
+            map.Stage.Seconds(1);
+            Assert.Equal(StaticData.S.Settings.AdMobBannersAvailable, network.Last is { IsGone: false });
+            look?.Invoke(window);
+            window.OnCloseClick();
+            map.Stage.Seconds(1);
+            Assert.False(network.Last is { IsGone: false });
+        }
+    });
+
     private sealed class TestNetwork : IAdNetwork
     {
         public List<TestAdvert> Made { get; } = [];
@@ -144,6 +188,8 @@ public class AdvertsTests
 
         public bool IsLoaded { get; private set; }
 
+        public bool IsGone { get; private set; }
+
         public void Load(AdRequest request)
         {
         }
@@ -152,9 +198,7 @@ public class AdvertsTests
         {
         }
 
-        public void Destroy()
-        {
-        }
+        public void Destroy() => IsGone = true;
 
         public void Arrive()
         {

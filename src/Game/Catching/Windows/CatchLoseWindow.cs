@@ -39,6 +39,13 @@ public sealed class CatchLoseWindow : PopupWindow
         bool canReplay = args.CanReplay && AdsManager.CanShowVideoAd(AdVideoType.RewardedLimited, AdSource.AdMob);
         btVideoAds.SetActive(canReplay);
         lbInfo.Value = Localizer.Get(args.IsAutoCatching ? txtAutoCatching : canReplay ? txtWithVideo : txtWithoutVideo);
+        AdMobController.ShowBannerBelowWindow();
+    }
+
+    protected override void OnBeforeHide()
+    {
+        AdMobController.S?.HideBannerAd();
+        base.OnBeforeHide();
     }
 
     private void OnVideoAdsViewed(AdStatusTypes status)

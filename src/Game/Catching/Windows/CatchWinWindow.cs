@@ -74,11 +74,13 @@ public sealed class CatchWinWindow : PopupWindow
         ShowRewards(args, species.Rarity);
         if (TutorialManager.TutorialActive)
             AnalyticsController.TrackEvent(IsFirstOfTutorial ? MetricaKeys.tut1stCreatureCatched : MetricaKeys.tut2ndCreatureCatched);
+        AdMobController.ShowBannerBelowWindow();
     }
 
     protected override void OnBeforeHide()
     {
         rewards.OnVideoWatched -= Rewards_OnVideoWatched;
+        AdMobController.S?.HideBannerAd();
         base.OnBeforeHide();
     }
 

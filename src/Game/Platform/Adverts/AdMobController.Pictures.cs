@@ -1,3 +1,6 @@
+using OrvikClient.App;
+using RuvAzor.Host;
+
 namespace OrvikClient.Platform;
 
 /// <content>Adverts that stand still: interstitials over the whole screen, and banners at its edge.</content>
@@ -61,7 +64,7 @@ public sealed partial class AdMobController
             interstitial.Forget(Frame.Time + InterstitialAdLoadingRetryPeriodSeconds);
     }
 
-    /// <param name="size">In pixels.</param>
+    /// <param name="size">In pixels; the default is as large as the screen wants it.</param>
     /// <param name="position">The edge it lies at.</param>
     /// <param name="callback">Gets what has become of it, unless another banner takes its place.</param>
     public bool ShowBannerAd(Vector2 size, AnchorPresets position, Action<AdStatusTypes>? callback) =>
@@ -69,6 +72,16 @@ public sealed partial class AdMobController
 
     public bool ShowBannerAd(Vector2 size, int x, int y, Action<AdStatusTypes>? callback) =>
         ShowBannerAd(new BannerPlace(size, null, new Vector2(x, y)), callback);
+
+    /// <summary>Below a window, until that hides it. New players see none, and nobody does unless the game's settings want it.</summary>
+    /// <returns>How many pixels it takes up at the bottom of the screen.</returns>
+    public static int ShowBannerBelowWindow()
+    {
+        if (S is not { } adverts || !StaticData.S.Settings.AdMobBannersAvailable || TutorialManager.TutorialActive)
+            return 0;
+        adverts.ShowBannerAd(default, AnchorPresets.BottomCenter, callback: null);
+        return adverts.CalculateSmartBannerHeight();
+    }
 
     public void HideBannerAd()
     {
