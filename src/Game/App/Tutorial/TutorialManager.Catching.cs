@@ -80,7 +80,9 @@ public sealed partial class TutorialManager
         bool isTargetExplained = isFirst, isExplaining = false, isIdleTracked = false;
         while (!IsOver)
         {
-            bool isCatching = Catching!.CurrentStep == StepType.Catch, hasTarget = CatchTargetingPlane.S is { HasTarget: true };
+            bool isCatching = Catching!.CurrentStep == StepType.Catch;
+            // An arrow leads the player to the right magic first.
+            bool hasTarget = CatchTargetingPlane.S is { HasTarget: true } plane && plane.IsOpenTo(Catching.MagicType);
             if (isExplaining && hasTarget)
             {
                 // The words stay as long as the spot that they are about, whatever the player does meanwhile.

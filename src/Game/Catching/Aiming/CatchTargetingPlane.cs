@@ -61,6 +61,9 @@ public sealed class CatchTargetingPlane : Singleton<CatchTargetingPlane>
 
     private static Camera MainCamera => CatchManager.S.MainCamera;
 
+    /// <summary>A weak point counts only for its own magic.</summary>
+    public bool IsOpenTo(MagicElementsType magic) => TargetElementsType == MagicElementsType.None || TargetElementsType == magic;
+
     public void SetResistDisabled(bool v) => resistDisabled = v;
 
     public Color GetColor(MagicElementsType type) => type switch

@@ -111,7 +111,7 @@ public sealed partial class CatchManager
             return;
         var plane = CatchTargetingPlane.S;
         Engine.Physics.RaycastAll(plane.ShootRay, hitInfo, plane.ShootRange, ShootTargetLayer);
-        bool isElementRight = plane.TargetElementsType == MagicElementsType.None || plane.TargetElementsType == magicType;
+        bool isElementRight = plane.IsOpenTo(magicType);
         RayHit? weakPoint = null, body = null;
         foreach (var met in hitInfo)
         {
