@@ -57,7 +57,8 @@ public sealed class ChangeNicknameController : Component
             && name.Length >= nicknameCharAmountMin && name.Length <= nicknameCharAmountMax;
         if (isFine)
             return await SetNicknameAsync(name);
-        await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, LocKeys.dlgForbiddenName, LocKeys.ui_btClose);
+        string wish = Localizer.Get(LocKeys.dlgForbiddenName, LocTag.Amount.To(nicknameCharAmountMin));
+        await DialogOverlay.S.ShowModalDialogAsync(LocKeys.attentionTitle, wish, LocKeys.ui_btClose);
         ActivateInputField();
         return false;
     }
