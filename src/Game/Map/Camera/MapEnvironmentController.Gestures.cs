@@ -2,6 +2,7 @@ using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
+using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
@@ -89,6 +90,10 @@ public sealed partial class MapEnvironmentController
         Turn(amount);
         spin = float.Lerp(spin, amount / Math.Max(Frame.UnscaledDelta, 0.001f), 0.5f);
         lastTurn = Frame.Count;
+
+        // Whoever has found out by himself isn't told any more.
+        if (ClientProfile.S != null && !TutorialHintType.SlideToLookAroundHint.IsCompleted())
+            TutorialHintType.SlideToLookAroundHint.MakeCompleted();
     }
 
     /// <param name="deltaScale">The fingers' distance divided by what it was.</param>
