@@ -149,9 +149,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     protected override void OnAddedToCache()
     {
         cts = new CancellationTokenSource();
-        foreach (var icon in abilities)
-            icon.Owner.Destroy();
-        abilities.Clear();
+        ForgetAbilities();
         base.OnAddedToCache();
     }
 
@@ -161,6 +159,7 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     {
         model = shown;
         ShowSpecies();
+        ForgetAbilities();
         foreach (var type in Enum.GetValues<CreatureAbilityType>().Where(x => IsCollected && model.HasAbility(x)))
         {
             var icon = abilityIconTemplate.Instantiate(pAbilities);
@@ -172,6 +171,13 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
         starRatingIncreaseItem.Init(model);
         creatureExchangeItem.Init(model);
         ForgetShown();
+    }
+
+    private void ForgetAbilities()
+    {
+        foreach (var icon in abilities)
+            icon.Owner.Destroy();
+        abilities.Clear();
     }
 
     private void ShowSpecies()
@@ -232,8 +238,18 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     {
         if ((changes & (ProfileUpdateFlags.Collection | ProfileUpdateFlags.Progress)) == 0)
             return;
+        bool wasCollected = IsCollected;
         model.AfterProfileUpdated();
-        UpdateState();
+        if (IsCollected == wasCollected)
+        {
+            UpdateState();
+        }
+        else
+        {
+            Init(model);
+            ChangeMode(CreatureInfoWindowMode.Creature);
+        }
+
         SoftTutorialHints.S?.UpdateAutoHint();
     }
 
