@@ -25,7 +25,7 @@ public sealed class PetBornPreviewWindow : Popup3DWindow
 
     public void OnActivatePetClick()
     {
-        PetPreviewArea.S.Hide();
+        PetPreviewArea.S?.Hide();
         ClosePopupWindow();
         NeededArgs<WindowArgs>().CallBack?.Invoke();
     }
@@ -35,9 +35,24 @@ public sealed class PetBornPreviewWindow : Popup3DWindow
         base.OnAfterShow();
         activateButton.Owner.SetActive(false);
         if (Args<WindowArgs>() is { } args)
-            HatchAsync(args).RunInParrallel(configureAwait: true);
+            LetHatchAsync(args).RunInParrallel(configureAwait: true);
         else
             ClosePopupWindow();
+    }
+
+    /// <summary>Whatever happens, the player gets out again.</summary>
+    private async Task LetHatchAsync(WindowArgs args)
+    {
+        try
+        {
+            await HatchAsync(args);
+        }
+        finally
+        {
+            activateButton.Owner.SetActive(true);
+        }
+
+        await Tween.Run(activateButton, FadeSeconds, x => activateButton.Alpha = x);
     }
 
     /// <summary>The pet is at the player's side at once, so that he has it even if he leaves the game while it hatches.</summary>
@@ -53,8 +68,6 @@ public sealed class PetBornPreviewWindow : Popup3DWindow
         await Client.S.Profile.ActivatePet(args.PetData.DataId);
         PetPreviewArea.S.ShowBorn(args.EggData, args.PetData);
         await Frame.Delay(timeToEnableactivateButton);
-        activateButton.Owner.SetActive(true);
-        await Tween.Run(activateButton, FadeSeconds, x => activateButton.Alpha = x);
     }
 
     public sealed class WindowArgs : BaseWindowArgs

@@ -1,6 +1,8 @@
 using GameTests.Map;
 using OrvikClient.Eggs;
 using OrvikClient.Logic;
+using OrvikClient.MainScreen;
+using OrvikClient.Map;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Data.Items;
@@ -73,6 +75,22 @@ public class IncubatorTests
         map.Stage.Seconds(1);
         Assert.True(isClosed);
         Assert.Null(WindowManager.S.GetWindow<IncubatorWindow>());
+    });
+
+    [Fact]
+    public void Who_hatches_gets_out_even_when_he_can_not_be_shown() => MapGame.Run(map =>
+    {
+        MakeReady();
+        var window = Open(map);
+        PetPreviewArea.S.Owner.Destroy();
+        window.OnIncubateSpeedUpClick();
+        map.Stage.Seconds(1);
+        map.Log.ExpectError("RunInParrallel");
+        map.Log.ExpectError(nameof(NullReferenceException));
+        Assert.True(map.IsSeen("activateButton"));
+        map.Find<PetBornPreviewWindow>("PetBornPreviewWindow").OnActivatePetClick();
+        map.Stage.Seconds(1);
+        Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
     });
 
     [Fact]
