@@ -58,6 +58,19 @@ public class CollectionTests
         Assert.All(["statsBlock", "btUpgrade", "btStarRating", "btExchange", "btAbilities", "pLevel", "lbNoUpgrade"], x => Assert.False(map.IsSeen(x), x));
     });
 
+    /// <summary>It may come while the player reads about it.</summary>
+    [Fact]
+    public void The_page_of_a_creature_that_joins_the_player_is_complete_at_once() => MapGame.Run(map =>
+    {
+        var species = StaticData.S.Creatures.Values.First(x => ClientProfile.S.Collection.GetCreature(x.DataId) == null);
+        WindowManager.S.PushWindow<CreatureInfoWindow>(new CreatureInfoWindow.WindowArgs { Model = new PlayerCreatureInfoModel(species, isUpgradesEnabled: true) });
+        map.Stage.Seconds(1);
+        Assert.False(map.IsSeen("btAbilities"));
+        _ = Client.S.SendGlobalCheatAsync("change-creatures", $"{species.DataId},1", OperationType.Background);
+        map.Stage.Seconds(1);
+        Assert.All(["btAbilities", "btStarRating", "btExchange", "btPhoto", "statsBlock"], x => Assert.True(map.IsSeen(x), x));
+    });
+
     [Fact]
     public void A_creature_grows_by_a_press_and_a_refusal_stops_nothing() => MapGame.Run(map =>
     {
