@@ -34,4 +34,12 @@ public class PlaceTextTests
     [InlineData("https://maps.example/#6.52/48.2/16.4")]
     [InlineData("100% 48.2%")]
     public void What_is_no_place_brings_nobody_anywhere(string text) => Assert.Null(PlaceText.Find(text));
+
+    [Theory]
+    [InlineData("Vienna", true)]
+    [InlineData("Bäckerstraße 7", true)]
+    [InlineData("http", false)]
+    [InlineData("https://maps.example/vienna", false)]
+    [InlineData("48.2082 N, 16", false)]
+    public void A_name_is_told_from_an_address_that_is_still_being_typed(string text, bool isName) => Assert.Equal(isName, PlaceText.IsName(text));
 }
