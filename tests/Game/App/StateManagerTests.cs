@@ -64,9 +64,11 @@ public class StateManagerTests
         started.Lobby.Connect();
         started.Lobby.Disconnect();
         started.GoToMap();
+        game.Log.ExpectError("NewConnectionRes result is expected");
         Assert.True(Client.S.Lobby.IsUsingOfflineProfile);
         started.Lobby.Requests.Clear();
         await StateManager.S.ReconnectAsync();
+        game.Log.ExpectError("NewConnectionRes result is expected");
         Assert.Contains(started.Lobby.Requests, x => x is NewConnectionReq);
         Assert.True(ClientProfile.S.IsLoggedIn);
     });
