@@ -1,4 +1,5 @@
 using System.Text;
+using LibCore.Files;
 using LibCore.Serialization;
 using RuvAzor.Data;
 
@@ -74,14 +75,26 @@ public sealed partial class ServerMap
         Server.S.Files.WriteAsync(fileName, buffer.ToArray(), $"{what} write error ({fileName}): ").RunInParrallel(configureAwait: true);
     }
 
+    /// <summary>A file that can't be read gives way to the one before it; otherwise the mines that work for the player would be lost.</summary>
     private static T? Read<T>(string fileName, Func<BinaryReader, T?> read)
         where T : class
     {
         if (!Server.S.Files.Exists(fileName))
             return null;
-        return BinSerializationException.Guard(() =>
+        string before = fileName + SafeFile.OldEnding;
+        try
         {
-            using var reader = new BinaryReader(new MemoryStream(Server.S.Files.Read(fileName)));
+            return ReadOne(fileName);
+        }
+        catch (BinSerializationException ex) when (Server.S.Files.Exists(before))
+        {
+            Log.LogWarning($"Map caching read error ({fileName}): {ex.Message}");
+            return ReadOne(before);
+        }
+
+        T? ReadOne(string name) => BinSerializationException.Guard(() =>
+        {
+            using var reader = new BinaryReader(new MemoryStream(Server.S.Files.Read(name)));
             return read(reader);
         });
     }

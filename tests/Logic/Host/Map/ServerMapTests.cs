@@ -58,6 +58,20 @@ public class ServerMapTests
         Assert.Empty(Map.GetMineShaftStates());
     });
 
+    [Theory, InlineData(Content), InlineData(Shared), InlineData("map_static.data")]
+    public void A_map_that_cannot_be_read_gives_way_to_the_one_before(string fileName) => TestServer.Run(server =>
+    {
+        server.Rules.LoadQuadsForLocations([server.System.LastPlayerPosition!.Value]);
+        Map.CapturedMineShafts.Add(new MapCapturedMineShaftState("here", 1, MapLayerType.Ground));
+        Map.SaveChanges();
+        Server.S.Files.Finish();
+        server.System.Files[fileName + ".old"] = server.System.Files[fileName];
+        server.System.Files[fileName] = [15, 1];
+        Map.LoadOrCreateLocal(forceClear: false);
+        Assert.Single(Map.AllQuads);
+        Assert.Single(Map.GetMineShaftStates());
+    });
+
     [Fact]
     public void A_quad_whose_content_was_never_written_starts_empty() => TestServer.Run(server =>
     {
