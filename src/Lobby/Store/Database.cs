@@ -30,7 +30,15 @@ internal sealed class Database : IAsyncDisposable
         }
 
         Directory.CreateDirectory(settings.DataFolder);
-        return await OpenFile(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWriteCreate).PrepareAsync();
+        string file = FileOf(settings);
+        try
+        {
+            return await OpenFile(file, SqliteOpenMode.ReadWriteCreate).PrepareAsync();
+        }
+        catch (SqliteException ex)
+        {
+            throw new InvalidDataException($"{file}: {ex.Message}", ex);
+        }
     }
 
     /// <summary>Copies the file of a lobby, which may be running. The copy is there when it is whole, and never takes another file's place.</summary>
@@ -40,7 +48,9 @@ internal sealed class Database : IAsyncDisposable
             throw new ArgumentException("The players are in PostgreSQL: pg_dump copies them");
         if (System.IO.File.Exists(path))
             throw new IOException($"{path} is there already");
-        await using var database = OpenFile(Path.Combine(settings.DataFolder, "lobby.db"), SqliteOpenMode.ReadWrite);
+        if (!System.IO.File.Exists(FileOf(settings)))
+            throw new FileNotFoundException($"There is no {FileOf(settings)}");
+        await using var database = OpenFile(FileOf(settings), SqliteOpenMode.ReadWrite);
         await using var link = await database.ConnectAsync();
         string unfinished = path + ".new";
         DeleteUnfinished();
@@ -75,6 +85,8 @@ internal sealed class Database : IAsyncDisposable
 
         await source.DisposeAsync();
     }
+
+    private static string FileOf(LobbySettings settings) => Path.Combine(settings.DataFolder, "lobby.db");
 
     private static NpgsqlDataSource CreateSource(string connection)
     {
