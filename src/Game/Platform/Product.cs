@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using OrvikClient.App;
 
 namespace OrvikClient.Platform;
@@ -25,6 +26,7 @@ public sealed class Product : IAsset
     public string Streets { get; set; } = "";
 
     /// <summary>Goes into the identity of every device: another one makes all players new ones.</summary>
+    [JsonProperty(Required = Required.Always)]
     public string IdentitySalt { get; set; } = "";
 
     /// <summary>What the lobby encrypts players' names with, as Base64 (32 and 16 bytes); empty for games that meet no lobby.</summary>

@@ -46,7 +46,7 @@ public sealed class BannerStep : IContentStep
                 string.Concat(files.Where(x => lines.Any(line => line.Contains(x.Key, StringComparison.Ordinal))).Select(x =>
                 x.Value.Text));
             string key = $"picture {Recipe}\n{string.Join('\n', lines)}\n{used}";
-            context.Write($"{picture.Head.Subject}.png", context.Keep(key, () => Paint(picture.Head.Numbers("size"), layers, Find)));
+            context.Write($"{picture.Head.Subject}.png", context.Keep(key, () => Paint(picture.Size, layers, Find)));
         });
     }
 
@@ -78,5 +78,8 @@ public sealed class BannerStep : IContentStep
     private sealed record Banner(string File, int FirstLine, string[] Lines)
     {
         public DefinitionLine Head { get; } = DefinitionLine.Parse(Lines[0])!;
+
+        public float[] Size => Head.Has("size") && Head.Numbers("size") is { Length: 2 } size
+            ? size : throw new FormatException($"{File}({FirstLine}): 'size' needs two numbers: {Lines[0]}");
     }
 }

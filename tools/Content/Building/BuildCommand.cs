@@ -58,8 +58,12 @@ public sealed class BuildCommand : IContentCommand
         return 0;
     }
 
-    private static string Tell(Exception failure) =>
-        failure is XmlException { SourceUri.Length: > 0 } xml ? $"{Path.GetFileName(xml.SourceUri)}: {xml.Message}" : failure.Message;
+    private static string Tell(Exception failure) => failure switch
+    {
+        AggregateException several => string.Join('\n', several.Flatten().InnerExceptions.Select(Tell).Distinct()),
+        XmlException { SourceUri.Length: > 0 } xml => $"{Path.GetFileName(xml.SourceUri)}: {xml.Message}",
+        _ => failure.Message,
+    };
 
     private static IReadOnlyCollection<string> RunStep(IContentStep step, string content, string output, string keep)
     {

@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
+using ContentTool.Building;
 using ContentTool.Texts;
+using Newtonsoft.Json;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -23,12 +25,14 @@ public sealed class AuthoredContent
             .. from path in Directory.EnumerateFiles(Path.Combine(contentFolder, DataFolder), "*.json").Order(StringComparer.Ordinal)
                select new JsonFileEntry { FileName = $"{DataFolder}/{Path.GetFileName(path)}", Json = File.ReadAllText(path) },
         ];
+        foreach (var file in files)
+            AuthoredFile.Read(file.FileName, () => RefuseNull(file.Json));
         GameDataBindable.Reset();
         Data = StaticDataJson.LoadFromJSON(files);
         remoteFile = new JsonFileEntry { FileName = RemoteDataFile, Json = File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)) };
-        RemoteData = GameDataInfo.FromJson(remoteFile.Json);
+        RemoteData = AuthoredFile.Read(RemoteDataFile, () => GameDataInfo.FromJson(remoteFile.Json));
         // What a lobby sends as long as nobody has changed its file must be readable as well.
-        GameDataInfo.FromJson(remoteFile.Json, File.ReadAllText(Path.Combine(contentFolder, LobbyDataFile)));
+        AuthoredFile.Read(LobbyDataFile, () => GameDataInfo.FromJson(remoteFile.Json, File.ReadAllText(Path.Combine(contentFolder, LobbyDataFile))));
         GameDataBindable.ResolveAll(Data);
     }
 
@@ -46,6 +50,17 @@ public sealed class AuthoredContent
         from record in RecordWalker.Roots(Data).Concat(RecordWalker.Roots(RemoteData))
         from item in RecordWalker.Inside(record).OfType<T>()
         select (record, item);
+
+    /// <summary>What is nothing is left out; written down, it would take the place of what a record can't do without.</summary>
+    private static void RefuseNull(string json)
+    {
+        using var reader = new JsonTextReader(new StringReader(json));
+        while (reader.Read())
+        {
+            if (reader.TokenType == JsonToken.Null)
+                throw new FormatException($"null is no value. Path '{reader.Path}', line {reader.LineNumber}, position {reader.LinePosition}.");
+        }
+    }
 
     /// <summary>File, line and key of a record: "gamedata/bosses.json(6): error: BossData 3000".</summary>
     public string Describe(object record)

@@ -61,7 +61,8 @@ public sealed class DefinitionLine
             }
             catch (Exception ex) when (ex is FormatException or IndexOutOfRangeException or ArgumentException or KeyNotFoundException)
             {
-                throw new FormatException($"{file}({number}): {ex.Message}: {text.Trim()}", ex);
+                string reason = ex is IndexOutOfRangeException or ArgumentOutOfRangeException ? "a value is missing" : ex.Message;
+                throw new FormatException($"{file}({number}): {reason}: {text.Trim()}", ex);
             }
 
             number++;
@@ -91,7 +92,8 @@ public sealed class DefinitionLine
     /// <summary>Colours, the last one repeated until there are <paramref name="count"/>.</summary>
     public Vector3[] Colours(string key, int count)
     {
-        Has(key);
+        if (!Has(key))
+            throw new FormatException($"'{key}' is missing");
         var colours = fields[key].Select(Colour).ToList();
         while (colours.Count < count)
             colours.Add(colours[^1]);

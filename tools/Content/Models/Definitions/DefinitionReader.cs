@@ -28,7 +28,7 @@ public sealed class DefinitionReader
     {
         var reader = new DefinitionReader();
         DefinitionLine.ReadAll(fileName, text.Split('\n'), reader.ReadLine);
-        return reader.Model;
+        return reader.model ?? throw new FormatException($"{fileName}: it is empty");
     }
 
     private void ReadLine(DefinitionLine line)
