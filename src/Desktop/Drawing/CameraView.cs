@@ -83,6 +83,25 @@ internal sealed class CameraView
         return (above.Y / above.W - here.Y / here.W) * Size.Y / 2;
     }
 
+    /// <summary>Where a box is seen, from -1 to 1 across the picture; everywhere when the eye is beside it or within.</summary>
+    public (Vector2 Min, Vector2 Max) Frame(in Bounds box)
+    {
+        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        for (int i = 0; i < 8; i++)
+        {
+            var corner = new Vector4((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z, 1);
+            var seen = Vector4.Transform(corner, ToClip);
+            if (seen.W <= 0)
+                return (-Vector2.One, Vector2.One);
+            var place = new Vector2(seen.X, seen.Y) / seen.W;
+            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
+
+        return (min, max);
+    }
+
+    public bool Sees(Renderer renderer) => (Mask & Layers.Mask(renderer.Owner.Layer)) != 0 && Sees(renderer.Bounds);
+
     public bool Sees(in Bounds bounds)
     {
         foreach (var edge in edges)

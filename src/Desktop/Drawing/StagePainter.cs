@@ -113,6 +113,9 @@ internal sealed class StagePainter : IPainter, IDisposable
             return;
         PrepareWorld();
         town.Prepare();
+        var main = engine.Stage.MainCamera;
+        if (main != null && SeesWorld(main))
+            PrepareOutlines(main, world!);
         world!.Begin();
         Gl.Clear(Gl.ColorBits | Gl.DepthBits, SceneEngine.Color.Black);
         world.End();
@@ -120,7 +123,7 @@ internal sealed class StagePainter : IPainter, IDisposable
         {
             var camera = engine.Stage.Cameras[i];
             if (SeesWorld(camera))
-                Draw(camera, world);
+                Draw(camera, world, hasOutlines: camera == main);
         }
 
         EndDrawing();
@@ -152,7 +155,8 @@ internal sealed class StagePainter : IPainter, IDisposable
         Prepare();
         var own = camera.Target;
         camera.Target = target;
-        Draw(camera, textures.Of(target));
+        PrepareOutlines(camera, textures.Of(target));
+        Draw(camera, textures.Of(target), hasOutlines: true);
         camera.Target = own;
         EndDrawing();
     }
@@ -230,16 +234,23 @@ internal sealed class StagePainter : IPainter, IDisposable
         (meshes.Time, meshes.IsCoarse) = (engine.Frame.Time, quality.IsCoarse);
     }
 
-    private void Draw(Camera camera, GpuTarget target)
+    private CameraView ViewOf(Camera camera, GpuTarget target) => views.GetOrCreateValue(camera).Follow(camera, new Vector2(target.Width, target.Height));
+
+    /// <summary>Before anything is drawn into the target: where the processor draws, leaving a picture and coming back costs more than the lines do.</summary>
+    private void PrepareOutlines(Camera camera, GpuTarget target) => outlines.Prepare(engine.Stage.Renderers, ViewOf(camera, target), models, screens);
+
+    /// <param name="camera">Whose view it is.</param>
+    /// <param name="target">Where it is drawn.</param>
+    /// <param name="hasOutlines">They have been prepared for this view.</param>
+    private void Draw(Camera camera, GpuTarget target, bool hasOutlines = false)
     {
         camera.NotifyBeforeDraw();
-        var view = views.GetOrCreateValue(camera).Follow(camera, new Vector2(target.Width, target.Height));
+        var view = ViewOf(camera, target);
         bool isInTown = town.IsSeenBy(camera), hasSky = ClearOf(camera) == CameraClear.Sky && !isInTown;
         bool isKept = quality.KeepsScenery && hasSky && camera == engine.Stage.MainCamera && kept.Prepare(view, engine.Stage, standingLight, drawStanding);
-        FindSeen(view);
-        bool hasOutlines = outlines.Prepare(seen, view, models, screens);
         target.Begin();
         Clear(camera);
+        FindSeen(view);
         if (isKept)
             kept.Draw(view, engine.Stage.Grey, shadows!, screens);
         if (isInTown)
