@@ -93,6 +93,7 @@ public sealed class BattlePreviewWindow : PopupWindow, ILeadsToBattle
         (battleDesc, knownTeamChanges, search) = (args.BattleDesc, teamChanges, null);
         header.SetText(args.Title);
         myTeamPreview.OnItemClick += MyTeamView.ShowTapped;
+        Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
         btAutoTeam.Owner.SetActive(CanEditTeam);
         pError.Hide();
         UpdateMyTeamPreview();
@@ -108,7 +109,20 @@ public sealed class BattlePreviewWindow : PopupWindow, ILeadsToBattle
     {
         pError.Hide();
         myTeamPreview.OnItemClick -= MyTeamView.ShowTapped;
+        Client.S?.GameEvents.OnProfileUpdated -= GameEvents_OnProfileUpdated;
         base.OnBeforeHide();
+    }
+
+    /// <summary>The chaos dungeon's rules change at their time, and leave the player without a team.</summary>
+    private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
+    {
+        if ((changes & ProfileUpdateFlags.Arena) == 0 || args.BattleType != BattleType.ChaosDungeon || ChaosDungeon.FindPreset() == battleModePreset)
+            return;
+        teamChanges++;
+        UpdateMyTeamPreview();
+        ShowDescription();
+        header.SetText(battleModePreset?.LocName ?? args.Title);
+        Owner.RecursiveUpdateLayout();
     }
 
     private void ShowDescription()
