@@ -83,6 +83,27 @@ public class LeaderboardTests
         Assert.Equal(hasPrize, (await best.LogInAsync()).Profile!.GlobalLeaderboardRewardData != null);
     }
 
+    [Fact]
+    public async Task Whoever_claims_late_gets_the_prizes_of_both_seasons()
+    {
+        await using var lobby = await TestLobby.StartAsync("--LeastRanked", "1");
+        lobby.SetGameData(Rhythm);
+        var player = await TestPlayer.JoinAsync(lobby, "one", x => x.Rating = 50);
+        var waiting = new List<string>();
+        for (int season = 1; season <= 3; season++)
+        {
+            lobby.Clock.Advance(TimeSpan.FromSeconds(600));
+            var prize = new LeaderboardPrize();
+            prize.Read(new BinaryReader(new MemoryStream((await player.LogInAsync()).Profile!.GlobalLeaderboardRewardData!)));
+            waiting.Add($"{prize.Iteration}: {string.Join(' ', prize.RewardsList.Select(x => x.Amount))}");
+            if (season == 2)
+                Assert.Equal(RewardsClaimingResults.Success, await ClaimAsync(player, 3));
+            await player.UploadAsync();
+        }
+
+        Assert.Equal(["1: 10", "2: 10 10", "3: 10"], waiting);
+    }
+
     /// <summary>So that not all games ask in the same moment. A place names the player whom its page shows there.</summary>
     [Fact]
     public async Task Each_player_has_his_own_moment_for_the_next_page()

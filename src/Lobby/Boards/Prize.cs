@@ -5,18 +5,16 @@ namespace RuvAzor.Lobby;
 /// <summary>What a player has won in a season.</summary>
 internal sealed record Prize(LeaderboardTypes Board, byte[] Block, bool IsClaimed)
 {
-    /// <summary>The prize as the player's profile keeps it until he claims it.</summary>
-    public static byte[] NewBlock(LeaderboardTypes board, int iteration, int place, LeaderboardPlacesRangeRewardsInfo rewards)
-    {
-        var bytes = new MemoryStream();
-        new LeaderboardPrize
+    /// <summary>
+    /// The prize as the player's profile keeps it until he claims it. There is room for one, so it brings what he has not claimed of the last one, too.
+    /// </summary>
+    public static byte[] NewBlock(LeaderboardTypes board, int iteration, int place, LeaderboardPlacesRangeRewardsInfo rewards, byte[]? unclaimed) =>
+        Records.Write(new LeaderboardPrize
         {
             Leaderboard = (byte)board,
             Iteration = iteration,
             Place = place,
             MaxPlace = rewards.MaxPlace,
-            RewardsList = rewards.RewardsList,
-        }.Write(new BinaryWriter(bytes));
-        return bytes.ToArray();
-    }
+            RewardsList = [.. rewards.RewardsList, .. unclaimed == null ? [] : Records.TryRead<LeaderboardPrize>(unclaimed)?.RewardsList ?? []],
+        });
 }

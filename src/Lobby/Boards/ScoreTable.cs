@@ -151,8 +151,10 @@ internal sealed class ScoreTable(Database database, Writer writer, CurrentSettin
         foreach (var (player, place) in best.Take(places).Select((x, i) => (x, i + 1)).OrderBy(x => x.x))
         {
             var won = rewards.Where(x => x.MaxPlace >= place).MinBy(x => x.MaxPlace)!;
+            byte[]? unclaimed = await link.FirstAsync(
+                $"select block from prize where player = {player} and board = {type} and claimed = 0", x => x.GetFieldValue<byte[]>(0));
             await link.RunAsync($"""
-                insert into prize (player, board, block, claimed) values ({player}, {type}, {Prize.NewBlock(board.Type, iteration, place, won)}, 0)
+                insert into prize (player, board, block, claimed) values ({player}, {type}, {Prize.NewBlock(board.Type, iteration, place, won, unclaimed)}, 0)
                 on conflict (player, board) do update set block = excluded.block, claimed = 0
                 """);
         }
