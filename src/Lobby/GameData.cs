@@ -75,10 +75,14 @@ internal sealed class GameData
         string text = File.ReadAllText(path);
         try
         {
-            GameDataRules.Check(GameDataInfo.FromJson(text));
+            var info = GameDataInfo.FromJson(text);
+            GameDataRules.Check(info);
+
+            // What lacks something that every game needs can't be written.
+            Records.Write(info);
             return text;
         }
-        catch (Exception ex) when (ex is JsonException or InvalidOperationException or InvalidDataException)
+        catch (Exception ex) when (ex is JsonException or InvalidOperationException or InvalidDataException or ArgumentException)
         {
             throw new InvalidDataException($"{path}: {ex.Message}", ex);
         }

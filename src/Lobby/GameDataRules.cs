@@ -2,7 +2,7 @@ using RuvAzor.Data;
 
 namespace RuvAzor.Lobby;
 
-/// <summary>Numbers that would spoil the game for everybody.</summary>
+/// <summary>Finds what would spoil the game for everybody.</summary>
 internal static class GameDataRules
 {
     /// <summary>In seconds. Every new season takes all players' points: whoever writes 30 has meant days.</summary>
@@ -27,7 +27,7 @@ internal static class GameDataRules
         [nameof(SettingsInfo.DuelistsPlayerGroupsLimit)] = 1,
     };
 
-    /// <exception cref="InvalidDataException">One of them does.</exception>
+    /// <exception cref="InvalidDataException">Something would.</exception>
     public static void Check(GameDataInfo data)
     {
         foreach (var member in typeof(SettingsInfo).GetProperties())
@@ -40,6 +40,8 @@ internal static class GameDataRules
         Check(data.GlobalLeaderboardRewards, nameof(data.GlobalLeaderboardRewards));
         Check(data.DuelistsLeaderboardRewards, nameof(data.DuelistsLeaderboardRewards));
         Check(data.GladiatorArenaRewards, nameof(data.GladiatorArenaRewards));
+        if (data.BonusPacks.Find(x => x.Price == null || x.PrefabName == "" || x.Items.Length == 0 || Array.Exists(x.Items, i => i.Amount < 1)) is { } pack)
+            throw new InvalidDataException($"The pack {pack.DataId} in BonusPacks needs a Price, a PrefabName and Items");
     }
 
     private static void Check(List<LeaderboardPlacesRangeRewardsInfo> prizes, string name)
