@@ -15,6 +15,9 @@ public sealed class TileMap(ITileSource source) : IDisposable
     /// <summary>Metres between what two tiles tell of one place.</summary>
     private const double SamePlace = 1;
 
+    /// <summary>Metres to the nearest writing of its name within which a place belongs to a street.</summary>
+    private const float StreetReach = 200;
+
     private static readonly LogCat Log = new("Map");
     private static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan FirstPauseOffline = TimeSpan.FromSeconds(10);
@@ -68,9 +71,10 @@ public sealed class TileMap(ITileSource source) : IDisposable
     public string? FindName(GridPoint place) =>
         tiles.SelectMany(x => x.PointsOfInterest).FirstOrDefault(x => x.Name != null && Distance(place, x.Place) < SamePlace)?.Name;
 
-    /// <summary>The name of the nearest street; none where no street has one.</summary>
+    /// <summary>The name of the nearest street; none where no street near by has one.</summary>
     public string? FindStreet(GridPoint place) => tiles
         .SelectMany(tile => tile.Labels.Select(x => (x.Text, Distance: x.DistanceTo(tile.Corner.MetresTo(place)))))
+        .Where(x => x.Distance < StreetReach)
         .DefaultIfEmpty()
         .MinBy(x => x.Distance).Text;
 

@@ -142,6 +142,7 @@ public class TileMapTests
         var tile = map.Tiles.First(x => x.Labels.Count > 0);
         Assert.All(tile.Labels, x => Assert.Equal(
             x.Text, map.FindStreet(new(tile.Id.X + (x.Middle.X / GridPoint.TileEdge), tile.Id.Y + (x.Middle.Y / GridPoint.TileEdge)))));
+        Assert.Null(map.FindStreet(new(Here.X + 5, Here.Y)));
     });
 
     private sealed class Source(Func<TileId, TilePiece?> read) : ITileSource
