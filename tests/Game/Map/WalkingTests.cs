@@ -109,6 +109,23 @@ public class WalkingTests
     });
 
     [Fact]
+    public void The_map_goes_on_across_the_date_line() => MapGame.Run(map =>
+    {
+        MapLocationController.BringTo(new Coordinates(-16.8, 179.9995));
+        map.Stage.Seconds(2);
+        foreach (int way in new[] { 150, 100, -250 })
+        {
+            var start = map.Location.ActualPosition!;
+            Assert.Equal(ManualPositionResult.Proper, map.Location.SetManualPosition(map.Avatar.CurrentPosition + new Vector3(way, 0, 0), fastMovement: false));
+            map.Stage.Until(() => !map.Avatar.IsMoving, 120);
+            Assert.Equal(Math.Abs(way), start.DistanceFromPoint(map.Location.ActualPosition!), 0.1f);
+            Assert.InRange(map.Avatar.CurrentPosition.Length(), 0, 1000);
+            Assert.Contains(MapPlaceManager.S.AllPlaces, x => x.WorldPos.X > map.Avatar.CurrentPosition.X + 50);
+            Assert.Contains(MapPlaceManager.S.AllPlaces, x => x.WorldPos.X < map.Avatar.CurrentPosition.X - 50);
+        }
+    });
+
+    [Fact]
     public void Not_every_tap_is_a_way() => MapGame.Run(map =>
     {
         Assert.Equal(ManualPositionResult.ToClose, Tap(14.9f));

@@ -30,7 +30,7 @@ public sealed partial class PlacePoint(Vector3 pos)
     /// <summary>Where it lies in the scene now.</summary>
     public Vector3 WorldPos
     {
-        get => (place - GeoTypesExtensions.LocalSpaceOffset).ToEngineVector().ToX0Z();
+        get => place.FromWholePlane().ToEngineVector().ToX0Z();
         set
         {
             place = OnPlane(value);
@@ -142,7 +142,7 @@ public sealed partial class PlacePoint(Vector3 pos)
             placeView!.ShowTutorialMarker(RootVisible && TutorialManager.TutorialActive && !MapPlaceManager.S.HasSelection && tutorialMarkerVisible);
     }
 
-    private static Position2 OnPlane(Vector3 pos) => GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z);
+    private static Position2 OnPlane(Vector3 pos) => new Position2(pos.X, pos.Z).ToWholePlane();
 
     private void OnClick() => MapPlaceManager.S?.PlaceOnClick(this);
 }

@@ -88,7 +88,7 @@ public sealed class TownMap : Component
     /// </summary>
     public Vector3 FindRoom(Vector3 pos)
     {
-        var room = Tiles.FindRoom(At(pos), RoomWidth, RoomReach).OnPlane - GeoTypesExtensions.LocalSpaceOffset;
+        var room = Tiles.FindRoom(At(pos), RoomWidth, RoomReach).OnPlane.FromWholePlane();
         return new Vector3((float)room.x, pos.Y, (float)room.y);
     }
 
@@ -139,7 +139,7 @@ public sealed class TownMap : Component
         Own.Value?.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
     }
 
-    private static GridPoint At(Vector3 pos) => GridPoint.Of(GeoTypesExtensions.LocalSpaceOffset + new Position2(pos.X, pos.Z));
+    private static GridPoint At(Vector3 pos) => GridPoint.Of(new Position2(pos.X, pos.Z).ToWholePlane());
 
     private static Vector3? FindView(Vector3 direction, Predicate<Vector3> isGood)
     {

@@ -33,7 +33,7 @@ public class MapQuad
     /// <summary>The edges belong to the quad.</summary>
     public bool Contains(Position2 position2D)
     {
-        var centre = (onPlane ??= GeoTypesExtensions.Projection.ToPlane(Position)) - GeoTypesExtensions.LocalSpaceOffset;
+        var centre = (onPlane ??= GeoTypesExtensions.Projection.ToPlane(Position)).FromWholePlane();
         var half = new Position2(HalfSize, HalfSize);
         return centre - half <= position2D && position2D <= centre + half;
     }
