@@ -164,12 +164,22 @@ public sealed class TextField : Control
         if (Line is not { } line || Owner.GetCanvas() is not { } canvas)
             return value.Length;
         float x = line.Rect.ToLocalPoint(new Vector3(canvas.FromPixels(pixel), 0)).X;
-        int place = 0;
-        for (int next; place < value.Length && x > (line.StartOf(place) + line.StartOf(next = TextPlaces.After(value, place))) / 2; place = next)
+
+        // The last place that begins before the pointer, without looking at each: an address can be long.
+        int from = 0, until = value.Length;
+        while (from < until)
         {
+            int middle = (from + until + 1) / 2;
+            if (line.StartOf(middle) <= x)
+                from = middle;
+            else
+                until = middle - 1;
         }
 
-        return place;
+        if (from == value.Length)
+            return from;
+        int place = TextPlaces.Before(value, from + 1), next = TextPlaces.After(value, place);
+        return x - line.StartOf(place) < line.StartOf(next) - x ? place : next;
     }
 
     private void MoveTo(int place, bool selects = false)
