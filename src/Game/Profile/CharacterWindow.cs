@@ -176,7 +176,7 @@ public sealed partial class CharacterWindow : Popup3DWindow, IGameEventQueueBloc
             icon.Owner.SetActive(icon.Owner.Name == school);
         lbSchoolName.Owner.SetActive(element != CharacterElementsType.None);
         lbSchoolName.Value = element == CharacterElementsType.None ? "" : Localizer.Get(new LocKey($"Character/MagicSchool/{school}"));
-        lbCharacterName.Value = Player.Nickname ?? "";
+        lbCharacterName.Value = FormatUtils.Plain(Player.Nickname ?? "");
         Owner.RecursiveUpdateLayout();
     }
 

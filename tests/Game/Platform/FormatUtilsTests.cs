@@ -39,6 +39,15 @@ public class FormatUtilsTests
     });
 
     [Fact]
+    public void A_name_that_begins_with_an_at_sign_is_no_key() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var line = SceneObject.NewRect("name").AddComponent<Text>();
+        line.Value = FormatUtils.Plain("@adam");
+        Assert.Equal("@adam", line.Shown.TrimStart('\u200b'));
+    });
+
+    [Fact]
     public void Marks_are_no_letters() => TestGame.Run(game =>
     {
         using var stage = new InterfaceStage(game);

@@ -81,8 +81,9 @@ public static class FormatUtils
     /// <summary>1 234 567.</summary>
     public static string FormatCurrency(long value) => value.ToString("N0", InGroups);
 
-    /// <summary>A text of another player, in which no mark colours anything or leads anywhere.</summary>
-    public static string Plain(string text) => text.Replace('<', '‹').Replace('>', '›').Replace('[', '(').Replace(']', ')');
+    /// <summary>What a player has written, in which no mark colours anything or leads anywhere. A sign without width keeps an @ from beginning a key.</summary>
+    public static string Plain(string text) =>
+        (text.StartsWith('@') ? "\u200b" : "") + text.Replace('<', '‹').Replace('>', '›').Replace('[', '(').Replace(']', ')');
 
     /// <param name="hexColor">RRGGBB.</param>
     /// <param name="text">What is coloured.</param>
