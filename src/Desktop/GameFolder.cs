@@ -11,7 +11,7 @@ public sealed class GameFolder : IDisposable
     {
         guard = Occupy(path);
         call = CallIn(path);
-        File.Delete(call);
+        TakeCall();
         Log = new GameLog(Path.Combine(path, "game.log"));
     }
 
@@ -38,8 +38,16 @@ public sealed class GameFolder : IDisposable
     {
         if (!File.Exists(call))
             return false;
-        File.Delete(call);
-        return true;
+        try
+        {
+            File.Delete(call);
+            return true;
+        }
+        catch (IOException)
+        {
+            // On Windows whoever calls may still hold it.
+            return false;
+        }
     }
 
     public void Dispose()
