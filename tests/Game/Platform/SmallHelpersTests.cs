@@ -23,6 +23,7 @@ public class SmallHelpersTests
             ((1000, 500), Resize(2000, 1000)),
             ((500, 1000), Resize(1000, 2000)),
             ((30, 20), Resize(30, 20)),
+            ((1000, 1), Resize(5000, 1)),
             ((true, 2), (SetPropertyUtility.SetStruct(ref number, 2), number)),
             (false, SetPropertyUtility.SetStruct(ref number, 2)),
             (false, SetPropertyUtility.SetClass(ref text, null)),

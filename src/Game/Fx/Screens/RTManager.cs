@@ -76,7 +76,7 @@ public sealed class RTManager : Singleton<RTManager>
     {
         float scale = Math.Min(1, Math.Min(maxSize.X / src.Width, maxSize.Y / src.Height));
         if (scale < 1)
-            src.Resize((int)(src.Width * scale), (int)(src.Height * scale));
+            src.Resize(Math.Max(1, (int)(src.Width * scale)), Math.Max(1, (int)(src.Height * scale)));
     }
 
     protected override void OnDestroy()
