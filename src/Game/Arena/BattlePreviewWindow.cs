@@ -113,11 +113,12 @@ public sealed class BattlePreviewWindow : PopupWindow, ILeadsToBattle
         base.OnBeforeHide();
     }
 
-    /// <summary>The chaos dungeon's rules change at their time, and leave the player without a team.</summary>
+    /// <summary>The chaos dungeon's rules change at their time, and leave the player without a team. Whoever was choosing one begins anew.</summary>
     private void GameEvents_OnProfileUpdated(ProfileUpdateFlags changes)
     {
         if ((changes & ProfileUpdateFlags.Arena) == 0 || args.BattleType != BattleType.ChaosDungeon || ChaosDungeon.FindPreset() == battleModePreset)
             return;
+        WindowManager.S.GetWindow<TeamEditingWindow>()?.OnCloseClick();
         teamChanges++;
         UpdateMyTeamPreview();
         ShowDescription();

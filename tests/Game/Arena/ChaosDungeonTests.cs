@@ -16,9 +16,13 @@ public class ChaosDungeonTests
         ServerProfile.S.Progress.Level = StaticData.S.Settings.MinLevelForChaosDungeonArenaMode;
         ChangeRules();
         var window = WindowManager.S.PushWindow<BattlePreviewWindow>(new BattlePreviewWindow.WindowArgs { BattleType = BattleType.ChaosDungeon });
+        map.Stage.Until(() => window.IsVisible);
         for (int i = 0; i < 3; i++)
         {
+            window.OnEditButtonClick();
+            map.Stage.Until(static () => WindowManager.S.GetTopWindow<TeamEditingWindow>() is { IsVisible: true });
             ChangeRules();
+            Assert.True(WindowManager.S.IsTopWindow(window));
             window.OnAutoTeamClick();
             map.Stage.Seconds(1);
             window.OnContinueClick();
