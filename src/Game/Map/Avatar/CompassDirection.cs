@@ -8,7 +8,6 @@ public sealed class CompassDirection : Component, ICharacterRotation
 {
     private const float NearlyThere = 1;
 
-
     /// <summary>Degrees a second.</summary>
     private readonly float maxRotSpeedDeg = 30;
 
