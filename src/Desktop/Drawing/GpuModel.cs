@@ -87,7 +87,6 @@ internal sealed class GpuModel : IDisposable
         return new GpuSurface(merged, merged.Triangles);
     }
 
-
     /// <summary>Blush lies under everything else.</summary>
     private static ushort[] BlushFirst(ModelData model)
     {

@@ -9,6 +9,12 @@ namespace Desktop.Drawing;
 /// </summary>
 internal static class TinyMesh
 {
+    /// <summary>How long the mean of three corners' normals is where they look to the same side.</summary>
+    private const float Smooth = 0.85f;
+
+    /// <summary>Cosine of the angle between a triangle and the surface that it belongs to, beyond which it counts as turned over.</summary>
+    private const float LeastFacing = 0.3f;
+
     public static MeshData Merge(MeshData mesh, ushort[] triangles, float boxSize)
     {
         // Numbers count from 1; 0 is a vertex that no triangle has.
@@ -97,7 +103,27 @@ internal static class TinyMesh
             Parts = parts,
             BoneIds = bones,
             BoneWeights = weights,
-            Triangles = triangles,
+            Triangles = Unfold(triangles, positions, normals),
         };
+    }
+
+    /// <summary>
+    /// Leaves out triangles that have turned over while their corners moved: they would show their backs, which are drawn as black lines, in the middle of
+    /// a smooth surface. Where corners look to all sides nobody can tell.
+    /// </summary>
+    private static ushort[] Unfold(ushort[] triangles, Vector3[] positions, Vector3[] normals)
+    {
+        int count = 0;
+        for (int i = 0; i < triangles.Length; i += 3)
+        {
+            var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+            Vector3 side = Vector3.Cross(positions[c] - positions[a], positions[b] - positions[a]), surface = (normals[a] + normals[b] + normals[c]) / 3;
+            if (surface.Length() > Smooth && Vector3.Dot(side, surface) < LeastFacing * side.Length())
+                continue;
+            (triangles[count], triangles[count + 1], triangles[count + 2]) = (a, b, c);
+            count += 3;
+        }
+
+        return triangles[..count];
     }
 }
