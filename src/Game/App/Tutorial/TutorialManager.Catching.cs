@@ -81,8 +81,11 @@ public sealed partial class TutorialManager
         while (!IsOver)
         {
             bool isCatching = Catching!.CurrentStep == StepType.Catch;
-            // An arrow leads the player to the right magic first.
-            bool hasTarget = CatchTargetingPlane.S is { HasTarget: true } plane && plane.IsOpenTo(Catching.MagicType);
+            bool isSpotShown = CatchTargetingPlane.S is { HasTarget: true };
+
+            // An arrow leads the player to the right magic first; all words wait for that.
+            bool needsOtherMagic = isSpotShown && !CatchTargetingPlane.S!.IsOpenTo(Catching.MagicType);
+            bool hasTarget = isSpotShown && !needsOtherMagic;
             if (isExplaining && hasTarget)
             {
                 // The words stay as long as the spot that they are about, whatever the player does meanwhile.
@@ -94,7 +97,7 @@ public sealed partial class TutorialManager
                 Overlay.CloseMessage();
                 EnableShooting(true);
             }
-            else if (!Overlay.IsMessageVisible && isCatching)
+            else if (!Overlay.IsMessageVisible && isCatching && !needsOtherMagic)
             {
                 idleTimer -= Frame.Delta;
                 if (idleTimer <= 0)
