@@ -5,7 +5,7 @@ namespace RuvAzor.Host;
 
 /// <summary>
 /// The player's files. They are written on a worker thread, in the order of the calls; whoever reads waits for what is still to be written.
-/// A file that cannot be written is tried again until it can or newer content comes; its old content stays so long.
+/// A file that cannot be written is tried again until it can or newer content comes. So long its old content stays on the disk, but nobody reads that.
 /// </summary>
 public sealed class PlayerFiles(ISystemDataProvider system)
 {
@@ -51,12 +51,14 @@ public sealed class PlayerFiles(ISystemDataProvider system)
     public bool Exists(string fileName)
     {
         Finish();
-        return system.FileExists(fileName);
+        return FindUnwritten(fileName) != null || system.FileExists(fileName);
     }
 
     public byte[] Read(string fileName)
     {
         Finish();
+        if (FindUnwritten(fileName) is { } order)
+            return order.Bytes;
         using var file = system.ReadFile(fileName);
         using var bytes = new MemoryStream();
         file.CopyTo(bytes);
@@ -97,6 +99,12 @@ public sealed class PlayerFiles(ISystemDataProvider system)
                     failed.Add(order);
             }
         }
+    }
+
+    private Order? FindUnwritten(string fileName)
+    {
+        lock (writing)
+            return failed.Find(x => x.FileName == fileName);
     }
 
     private void Forget(string fileName)

@@ -72,6 +72,21 @@ public class ServerMapTests
         Assert.Single(Map.GetMineShaftStates());
     });
 
+    /// <summary>Going to the other world and back reads the files.</summary>
+    [Fact]
+    public void A_full_disk_takes_nothing_from_who_changes_worlds() => TestServer.Run(server =>
+    {
+        Map.LoadOrCreateLocal(forceClear: true);
+        Server.S.Files.Finish();
+        server.System.Unwritable.UnionWith(server.System.Files.Keys);
+        server.Rules.LoadQuadsForLocations([server.System.LastPlayerPosition!.Value]);
+        Map.CapturedMineShafts.Add(new MapCapturedMineShaftState("here", 1, MapLayerType.Ground));
+        Map.SetLayer(MapLayerType.StoneWorld);
+        Map.SetLayer(MapLayerType.Ground);
+        Assert.Single(Map.AllQuads);
+        Assert.Single(Map.GetMineShaftStates());
+    });
+
     [Fact]
     public void A_quad_whose_content_was_never_written_starts_empty() => TestServer.Run(server =>
     {
