@@ -15,7 +15,7 @@ public sealed partial class ConnectionManager
             var reply = await AskAsync(
                 new NewConnectionReq { DeviceId = system.DeviceId, LastGameDataUpdateTime = StaticData.S.RemoteGameData.LastUpdateTime }, ct);
             var local = GetLocalProfile(localServer);
-            bool isKnown = reply.Profile != null;
+            bool isKnown = reply.Profile != null && CanBeRead(reply.Profile, localServer);
             if (!isKnown)
             {
                 Log.Log("No remote profile - upload local profile to server");
@@ -78,6 +78,21 @@ public sealed partial class ConnectionManager
         var results = await connection.PostInternalAsync(request, OperationType.Background, reqFullConnection: false, ct);
         ct.ThrowIfCancellationRequested();
         return new ServerResponse(results);
+    }
+
+    /// <summary>A disk may have spoilt the lobby's copy. Then the player brings what he has, as a newcomer does.</summary>
+    private static bool CanBeRead(ProfilePackedInfo remote, ILocalServerConnection localServer)
+    {
+        try
+        {
+            localServer.ToProfileComparisonInfo(remote);
+            return true;
+        }
+        catch (Exception ex)
+        {
+            Log.LogWarning($"The lobby's profile can't be read: {ex.Message}");
+            return false;
+        }
     }
 
     /// <summary>The lobby has what this player had when he was last there.</summary>

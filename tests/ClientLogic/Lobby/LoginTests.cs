@@ -79,6 +79,18 @@ public class LoginTests
     });
 
     [Fact]
+    public void A_copy_that_the_lobby_s_disk_has_spoilt_shuts_nobody_out() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 5000);
+        using (await LobbyGame.StartAsync(game, lobby, device))
+            lobby.Told["ClientData"] = new byte[] { 1, 2, 3, 4, 5, 6, 7, 8 };
+        using var client = await LobbyGame.StartAsync(game, lobby, device);
+        Assert.Equal((NetworkResult.OK, "UpdateProfileReq"), (client.StartResult, lobby.Names[^1]));
+        Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 5000, 6000);
+    });
+
+    [Fact]
     public void A_running_game_goes_on_when_the_lobby_knows_somebody_else() => TestGame.Run(async game =>
     {
         using var lobby = new RawLobby(game);
