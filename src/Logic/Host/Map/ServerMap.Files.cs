@@ -75,13 +75,13 @@ public sealed partial class ServerMap
         Server.S.Files.WriteAsync(fileName, buffer.ToArray(), $"{what} write error ({fileName}): ").RunInParrallel(configureAwait: true);
     }
 
-    /// <summary>A file that can't be read gives way to the one before it; otherwise the mines that work for the player would be lost.</summary>
+    /// <summary>A file that is gone or can't be read gives way to the one before it; otherwise the mines that work for the player would be lost.</summary>
     private static T? Read<T>(string fileName, Func<BinaryReader, T?> read)
         where T : class
     {
-        if (!Server.S.Files.Exists(fileName))
-            return null;
         string before = fileName + SafeFile.OldEnding;
+        if (!Server.S.Files.Exists(fileName))
+            return Server.S.Files.Exists(before) ? ReadOne(before) : null;
         try
         {
             return ReadOne(fileName);

@@ -67,9 +67,18 @@ public class ServerMapTests
         Server.S.Files.Finish();
         server.System.Files[fileName + ".old"] = server.System.Files[fileName];
         server.System.Files[fileName] = [15, 1];
-        Map.LoadOrCreateLocal(forceClear: false);
-        Assert.Single(Map.AllQuads);
-        Assert.Single(Map.GetMineShaftStates());
+        AssertKept();
+
+        // Some systems take the old file away before the new one has its name.
+        Assert.True(server.System.Files.TryRemove(fileName, out _));
+        AssertKept();
+
+        static void AssertKept()
+        {
+            Map.LoadOrCreateLocal(forceClear: false);
+            Assert.Single(Map.AllQuads);
+            Assert.Single(Map.GetMineShaftStates());
+        }
     });
 
     /// <summary>Going to the other world and back reads the files.</summary>
