@@ -104,6 +104,29 @@ public class LeaderboardTests
         Assert.Equal(["1: 10", "2: 10 10", "3: 10"], waiting);
     }
 
+    /// <summary>Several lobbies never agree about the moment when a season ends. What has just been won must not pass for claimed.</summary>
+    [Fact]
+    public async Task A_prize_that_the_player_has_not_heard_of_stays_when_he_claims_the_one_before()
+    {
+        string database = Postgres.NewDatabase();
+        await using var late = await TestLobby.StartAsync("--LeastRanked", "1", "--Database", database);
+        await using var early = await TestLobby.StartAsync("--LeastRanked", "1", "--Database", database);
+        late.SetGameData(Rhythm);
+        early.SetGameData(Rhythm);
+        var player = await TestPlayer.JoinAsync(late, "one", x => x.Rating = 50);
+        late.Clock.Advance(TimeSpan.FromSeconds(600));
+        await player.LogInAsync();
+        await player.UploadAsync();
+        early.Clock.Advance(TimeSpan.FromSeconds(1201));
+        late.Clock.Advance(TimeSpan.FromSeconds(599));
+        await player.LogInAsync();
+        await TestPlayer.JoinAsync(early, "other");
+
+        Assert.Equal(RewardsClaimingResults.TryAgainLater, await ClaimAsync(player, 2));
+        Assert.Equal((2, 1, 1, RewardTypes.HardCurrency), ReadBlock((await PageAsync(player)).RewardDataUpdate!));
+        Assert.Equal(RewardsClaimingResults.Success, await ClaimAsync(player, 3));
+    }
+
     /// <summary>So that not all games ask in the same moment. A place names the player whom its page shows there.</summary>
     [Fact]
     public async Task Each_player_has_his_own_moment_for_the_next_page()

@@ -48,12 +48,14 @@ internal sealed class Leaderboards(ScoreTable table, GameData data, TimeProvider
         if (prize == null)
             return new() { Result = RewardsClaimingResults.PlayerNotFound };
 
-        // A newer prize is on its way to him.
-        if (request.IterationIndex < season.Iteration)
-            return new() { Result = RewardsClaimingResults.TryAgainLater };
-        if (!prize.IsClaimed)
-            await table.ClaimAsync(player, request.LeaderboardType, cancel);
-        return new() { Result = RewardsClaimingResults.Success };
+        // A newer prize is on its way to him. A season ends in each lobby by its own clock, or just now.
+        bool isKnown = request.IterationIndex >= season.Iteration && request.IterationIndex > prize.Iteration;
+        return new()
+        {
+            Result = isKnown && (prize.IsClaimed || await table.ClaimAsync(player, prize, cancel))
+                ? RewardsClaimingResults.Success
+                : RewardsClaimingResults.TryAgainLater,
+        };
     }
 
     public void Dispose() => Array.ForEach(all, x => x.Dispose());

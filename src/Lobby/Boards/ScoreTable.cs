@@ -111,8 +111,12 @@ internal sealed class ScoreTable(Database database, Writer writer, CurrentSettin
             x => new Prize((LeaderboardTypes)x.GetInt32(0), x.GetFieldValue<byte[]>(1), x.GetInt32(2) != 0));
     }
 
-    public Task ClaimAsync(long player, LeaderboardTypes board, CancellationToken cancel) => writer.RunAsync(
-        player, batch => batch.Link.RunAsync($"update prize set claimed = 1 where player = {player} and board = {(int)board}"), cancel);
+    /// <summary>False when another one has taken its place meanwhile.</summary>
+    public Task<bool> ClaimAsync(long player, Prize prize, CancellationToken cancel) => writer.RunAsync(
+        player,
+        async batch => await batch.Link.RunAsync(
+            $"update prize set claimed = 1 where player = {player} and board = {(int)prize.Board} and block = {prize.Block}") == 1,
+        cancel);
 
     private static DateTime Time(long ticks) => new(ticks, DateTimeKind.Utc);
 
