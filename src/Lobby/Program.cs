@@ -6,6 +6,7 @@ using RuvAzor.Lobby;
 LobbyService lobby;
 try
 {
+    SettingsReader.CheckArguments(args);
     if (args is ["--backup", var file, .. var others])
     {
         await Database.BackupAsync(SettingsReader.Read(WebApplication.CreateSlimBuilder(others).Configuration), Path.GetFullPath(file));

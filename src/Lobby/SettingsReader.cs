@@ -13,6 +13,21 @@ internal static class SettingsReader
     /// <summary>What the service around the lobby reads itself.</summary>
     private static readonly string[] OfTheService = ["Logging", "Kestrel", "AllowedHosts", "contentRoot", "environment"];
 
+    /// <summary>The service passes over a name without a value, and over a value without a name.</summary>
+    /// <exception cref="InvalidDataException">There is one behind the command.</exception>
+    public static void CheckArguments(string[] args)
+    {
+        for (int i = 0; i < args.Length; i++)
+        {
+            if (args[i].Contains('='))
+                continue;
+            if (!args[i].StartsWith("--", StringComparison.Ordinal))
+                throw new InvalidDataException($"{args[i]} needs the name of a setting before it, as in --Urls http://127.0.0.1:5001");
+            if (++i == args.Length || args[i].StartsWith("--", StringComparison.Ordinal))
+                throw new InvalidDataException($"{args[i - 1]} needs a value behind it, as in --Maintenance true");
+        }
+    }
+
     /// <exception cref="InvalidDataException">One of them makes no sense.</exception>
     public static LobbySettings Read(IConfigurationRoot configuration)
     {

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using LibCore.Files;
 using RuvAzor.Data;
+using RuvAzor.Lobby;
 
 namespace LobbyTests;
 
@@ -54,6 +55,14 @@ public class RefusalTests
         await player.AskAsync<TimeSyncRes>(new KeepAliveReq());
         lobby.ExpectError("The settings stay as they were");
     }
+
+    [Theory]
+    [InlineData(true, "--Urls", "https://*:443", "--Maintenance=true")]
+    [InlineData(false, "--Maintenance")]
+    [InlineData(false, "--Maintenance", "--LeastRanked", "5")]
+    [InlineData(false, "https://*:443")]
+    public void Nothing_behind_the_command_is_passed_over(bool isFine, params string[] args) =>
+        Assert.Equal(isFine, Xunit.Record.Exception(() => SettingsReader.CheckArguments(args)) == null);
 
     [Fact]
     public async Task What_nobody_can_read_or_should_see_is_not_taken()
