@@ -77,8 +77,8 @@ public sealed class Preferences
 
     private static JObject Parse(byte[] bytes)
     {
-        // A text that looks like a date stays a text.
-        using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
+        // Some editors put a mark before what they save. A text that looks like a date stays a text.
+        using var reader = new JsonTextReader(new StreamReader(new MemoryStream(bytes))) { DateParseHandling = DateParseHandling.None };
         return JObject.Load(reader);
     }
 

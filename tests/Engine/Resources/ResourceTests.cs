@@ -1,3 +1,4 @@
+using System.Text;
 using SceneEngine;
 
 namespace EngineTests.Resources;
@@ -87,6 +88,10 @@ public sealed class ResourceTests : IDisposable
             again.Set("Quality", 1);
         File.WriteAllLines(path, ["{ half"]);
         Assert.Equal(4, new Preferences(path).GetInt("Quality"));
+
+        // Not every editor writes a file as the game does.
+        File.WriteAllText(path, """{ "Quality": 2 }""", Encoding.Unicode);
+        Assert.Equal(2, new Preferences(path).GetInt("Quality"));
     });
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
