@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -52,7 +53,15 @@ public sealed class LobbyService : IAsyncDisposable
         app.MapPut("/lobby", exchange.AnswerAsync);
         app.MapGet("/servers/{version}", () => Results.Json(new { serverAddress = current.Value.Addresses }));
         app.MapGet("/health", () => CheckHealthAsync(app.Services.GetRequiredService<Database>()));
-        await app.StartAsync();
+        try
+        {
+            await app.StartAsync();
+        }
+        catch (SocketException ex)
+        {
+            throw new IOException($"The lobby can't be opened at {settings.Urls}: {ex.Message}", ex);
+        }
+
         isOpen = true;
         app.Services.GetRequiredService<ILogger<LobbyService>>().LogInformation("The lobby is open at {Addresses}", string.Join(" and ", app.Urls));
         return new LobbyService(app);

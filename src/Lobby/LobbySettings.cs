@@ -8,7 +8,7 @@ public sealed class LobbySettings
 
     /// <summary>Where its own database is.</summary>
     public string DataFolder { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "RuvAzor", "lobby");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "RuvAzor", "lobby");
 
     /// <summary>The connection string of a PostgreSQL database that takes the place of the own one.</summary>
     public string Database { get; set; } = "";

@@ -177,6 +177,30 @@ public class RefusalTests
         Assert.Equal(HttpStatusCode.OK, answer.StatusCode);
     }
 
+    /// <summary>Another machine's; one that only the system may open fails in the same way.</summary>
+    [Fact]
+    public async Task An_address_that_it_cannot_have_is_named() =>
+        Assert.Contains(
+            "192.0.2.1:5999",
+            (await Assert.ThrowsAsync<IOException>(() => TestLobby.StartAsync("--Urls", "http://192.0.2.1:5999", "--Proxies:0", "10.0.0.1"))).Message);
+
+    /// <summary>As those have none under whose names services run.</summary>
+    [Fact]
+    public async Task It_needs_no_home_when_its_folder_is_set()
+    {
+        const string home = "XDG_DATA_HOME";
+        string? before = Environment.GetEnvironmentVariable(home);
+        Environment.SetEnvironmentVariable(home, "/dev/null/none");
+        try
+        {
+            await (await TestLobby.StartAsync()).DisposeAsync();
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(home, before);
+        }
+    }
+
     [Theory]
     [InlineData("http://0.0.0.0:0", "", false)]
     [InlineData("http://127.0.0.1:0;http://*:0", "", false)]
