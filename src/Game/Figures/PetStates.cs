@@ -41,6 +41,7 @@ internal static class PetStates
         .AddWay(Idle, Dig, x => x.GetBool(IsDigging))
         .AddWay(Walk, Dig, x => x.GetBool(IsDigging) && !x.GetBool(IsWalk))
         .AddWay(Walk, Idle, x => !x.GetBool(IsWalk))
+        .AddWay(Dig, Idle, x => !x.GetBool(IsDigging))
         .AddWay(Dig, Look, x => x.StateTime >= DigSeconds)
         .AddWay(Look, Show, x => x.StateTime >= LookSeconds && x.GetBool(IsWarning))
         .AddWay(Look, Idle, x => x.StateTime >= LookSeconds)

@@ -135,7 +135,12 @@ public sealed partial class PetView : Component
 
     private void OnAfterLocationChanged(Coordinates c, MovementType movementType)
     {
-        if (movementType == MovementType.Instant && characterView.IsAlive())
-            Node.Position = GetWorldPoint();
+        if (movementType != MovementType.Instant || !characterView.IsAlive())
+            return;
+
+        // Where it was digging is far away now.
+        animator.SetBool(PetStates.IsDigging, false);
+        SetPetHintVisible(false);
+        Node.Position = GetWorldPoint();
     }
 }

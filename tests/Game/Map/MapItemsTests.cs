@@ -267,6 +267,11 @@ public class MapItemsTests
 
         map.Stage.Seconds(1.5f);
         Assert.InRange(Vector3.Distance(pet.Node.Position, pet.GetWorldPoint()), 0, 3.1f);
+
+        // It leaps with the player, even while it digs.
+        map.Stage.Until(() => Vector3.Distance(pet.GetTargetPos, pet.GetWorldPoint()) > 5);
+        Jump(map, new Vector3(900, 0, 0));
+        Assert.InRange(Vector3.Distance(pet.GetTargetPos, pet.GetWorldPoint()), 0, 1);
         map.Stage.Until(() => PetViewController.DigItems.Count == 2);
         map.Stage.Seconds(15);
         Assert.Equal(2, PetViewController.DigItems.Count);
