@@ -63,8 +63,7 @@ public sealed partial class ClientProfileController
         return true;
     }
 
-    private static int SecondsUntil(long utcTicks) =>
-        (int)Math.Max(0, (utcTicks - GameplayTime.UtcTicks) / (double)TimeSpan.TicksPerSecond);
+    private static int SecondsUntil(long utcTicks) => (int)Math.Max(0, GameplayTime.SecondsUntil(utcTicks));
 
     private Task ChangeResourceAsync(ResourceType type, int delta) =>
         localConnection.ChangeResourcesAsync(new ChangeResourcesReq { Changes = [new ResourceChangeDelta { Type = type, Delta = delta }] });

@@ -22,5 +22,5 @@ internal static class LongBonusInfoExtensions
     /// <summary>What is left of a running one: time, or a number of catches.</summary>
     public static string FormatLeft(this LongBonusInfo bonus, int catchesUnderWay = 0) => bonus.LongBonusType == LongBonusType.DoubleCatchingReward
         ? $"{bonus.ActivityCounter - catchesUnderWay}"
-        : FormatUtils.FormatTimerMMSS((float)TimeSpan.FromTicks(bonus.ActivationTimeUTC + bonus.ActivityCounter * TimeSpan.TicksPerSecond - GameplayTime.UtcTicks).TotalSeconds);
+        : FormatUtils.FormatTimerMMSS((float)GameplayTime.SecondsUntil(bonus.ActivationTimeUTC + bonus.ActivityCounter * TimeSpan.TicksPerSecond));
 }

@@ -71,6 +71,6 @@ public sealed class LongBonusWindow : GiftWindow
         lbInfo.Value = Localizer.Get(new LocKey($"LongBonus/{data.LongBonusType}Info"), LocTag.Amount.To(amount));
         btGet.SetActive(!isRunning);
         pTimer.SetActive(!isRunning);
-        lbTimer.Value = FormatUtils.FormatTimerMMSS((float)TimeSpan.FromTicks(bonus.EndStateTimeUTC - GameplayTime.UtcTicks).TotalSeconds);
+        lbTimer.Value = FormatUtils.FormatTimerMMSS((float)GameplayTime.SecondsUntil(bonus.EndStateTimeUTC));
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class MapItemHint : Component
 
     private bool scaleContractImage;
 
-    private float SecondsToRenew => (float)TimeSpan.FromTicks(renewTimeUTC - GameplayTime.UtcTicks).TotalSeconds;
+    private float SecondsToRenew => (float)GameplayTime.SecondsUntil(renewTimeUTC);
 
     /// <summary>It has something to show; off the screen its content hides.</summary>
     public new bool IsActive

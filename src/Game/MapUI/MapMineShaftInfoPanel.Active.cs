@@ -47,7 +47,7 @@ public sealed partial class MapMineShaftInfoPanel
 
     private static string FormatUntil(long utcTicks)
     {
-        float seconds = (float)TimeSpan.FromTicks(utcTicks - GameplayTime.UtcTicks).TotalSeconds;
+        float seconds = (float)GameplayTime.SecondsUntil(utcTicks);
         return seconds > 0 ? FormatUtils.FormatTimerDynamicShort(seconds) : "";
     }
 

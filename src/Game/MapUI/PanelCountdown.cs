@@ -13,7 +13,7 @@ public sealed class PanelCountdown : Component
     public event Action? OnFinished;
 
     /// <summary>By the rules' clock, which goes on while the game is hidden.</summary>
-    private float SecondsLeft => (float)TimeSpan.FromTicks(endUTC - GameplayTime.UtcTicks).TotalSeconds;
+    private float SecondsLeft => (float)GameplayTime.SecondsUntil(endUTC);
 
     /// <summary>Hides when the time is over already.</summary>
     public void ShowUntil(long utcTicks)

@@ -33,7 +33,7 @@ public sealed class BonusPacksConroller : MapIcon
     /// <summary>None for a pack that never ends.</summary>
     public static double? GetSecondsLeft(BonusPackData pack) => pack.ActiveTimeTicks == 0 || ClientProfile.S.Shop.GetItem(pack) is not { } entry
         ? null
-        : TimeSpan.FromTicks(entry.ActivationTimeUTC + pack.ActiveTimeTicks - GameplayTime.UtcTicks).TotalSeconds;
+        : GameplayTime.SecondsUntil(entry.ActivationTimeUTC + pack.ActiveTimeTicks);
 
     public override void UpdateView()
     {

@@ -201,7 +201,7 @@ public sealed class ShopWindow : BaseWindow, ITopPanelHider, IDynamicScrollViewI
     private void UpdateShopTimer()
     {
         long end = Shop.LastUpdateTimeUTC + StaticData.S.Settings.Shop.ShopUpdateMinutes * TimeSpan.TicksPerMinute;
-        float seconds = (float)TimeSpan.FromTicks(end - GameplayTime.UtcTicks).TotalSeconds;
+        float seconds = (float)GameplayTime.SecondsUntil(end);
         shopTimerText = seconds > 0 ? Localizer.Get(LocKeys.shopTimerText, LocTag.Time.To(FormatUtils.FormatTimerDynamicShort(seconds))) : "";
     }
 

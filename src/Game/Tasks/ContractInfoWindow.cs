@@ -169,7 +169,7 @@ public sealed class ContractInfoWindow : PopupWindow, IGameEventQueueBlocker
     {
         if (Mode != Modes.ContractStatus)
             return;
-        double left = Held == null ? 0 : TimeSpan.FromTicks(Held.ExpirationTimeTicks - GameplayTime.UtcTicks).TotalSeconds;
+        double left = Held == null ? 0 : GameplayTime.SecondsUntil(Held.ExpirationTimeTicks);
         if (left > 0)
             lbTimer.Value = string.Format(CultureInfo.InvariantCulture, Localizer.Get(LocKeys.ContractInfoWindowTimer), FormatUtils.FormatTimerDynamicShort((float)left));
         else

@@ -40,7 +40,7 @@ public sealed class ContractItemsController : MapIcon
         RemoveExpiredAsync().RunInParrallel(configureAwait: true);
         bool isDelivery = StaticData.S.ContractTemplates.GetValueOrDefault(held.TemplateDataRef)?.Type == ContractTypes.Delivery;
         lbTimer.Value = isDelivery
-            ? FormatUtils.FormatTimerOneUnit((float)TimeSpan.FromTicks(held.ExpirationTimeTicks - GameplayTime.UtcTicks).TotalSeconds)
+            ? FormatUtils.FormatTimerOneUnit((float)GameplayTime.SecondsUntil(held.ExpirationTimeTicks))
             : $"{held.CurrentAmount} / {held.TargetAmount}";
         if (held.State == QuestState.Completed && !isDelivery && held != reported && TopPanelOverlay.CanShowTutorialMessage())
             reporting.RunAsync(() => ReportAsync(held)).RunInParrallel(configureAwait: true);

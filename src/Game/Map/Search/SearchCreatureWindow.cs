@@ -109,7 +109,7 @@ public sealed class SearchCreatureWindow : PopupWindow
         btFreeSearching.Owner.SetActive(hasAttempts);
         btSearchingForVideo.SetActive(!hasAttempts && IsVideoAvailable);
         lbAttemptsInTimer.Owner.SetActive(!hasAttempts && Player.NextSearchingAttemptsTimeUTC > 0);
-        float wait = (float)TimeSpan.FromTicks(Player.NextSearchingAttemptsTimeUTC - GameplayTime.UtcTicks).TotalSeconds;
+        float wait = (float)GameplayTime.SecondsUntil(Player.NextSearchingAttemptsTimeUTC);
         lbAttemptsInTimer.Value = $"{Label(LocKeys.searchCreatureNewAttemptsIn)} {FormatUtils.FormatTimerDynamicShort(wait)}";
     }
 

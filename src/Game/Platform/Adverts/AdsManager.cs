@@ -31,7 +31,7 @@ public static class AdsManager
         if (t == AdVideoType.ServerLimited && !Client.S.Profile.IsServerLimitedVideoAdAvailable())
         {
             wasLimited = true;
-            double seconds = TimeSpan.FromTicks(ClientProfile.S.Progress.AdsLimitEndTimeUtc - GameplayTime.UtcTicks).TotalSeconds;
+            double seconds = GameplayTime.SecondsUntil(ClientProfile.S.Progress.AdsLimitEndTimeUtc);
             DebugEx.DefaultLog.Log(string.Create(CultureInfo.InvariantCulture, $"Limited video ad will not be available for {seconds} seconds"));
             return false;
         }

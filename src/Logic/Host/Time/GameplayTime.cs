@@ -33,6 +33,9 @@ public static class GameplayTime
         set => Clock.Value.TimeInitialized = value;
     }
 
+    /// <summary>Less than 0 when that time is over.</summary>
+    public static double SecondsUntil(long utcTicks) => TimeSpan.FromTicks(utcTicks - UtcTicks).TotalSeconds;
+
     public static void UpdateServer(long serverTimeUTC, bool fromRemote) => Clock.Value.UpdateServer(serverTimeUTC, fromRemote);
 
     public static void SetDebugOverrideTime(long serverTimeUTC) => Clock.Value.SetDebugOverrideTime(serverTimeUTC);

@@ -72,7 +72,7 @@ public class BannerInfoListItem : ScrollableItem
     /// <summary>The last second stays until somebody takes the banner away.</summary>
     private void UpdateTimer()
     {
-        float left = MathF.Ceiling((float)TimeSpan.FromTicks(endUTC - GameplayTime.UtcTicks).TotalSeconds);
+        float left = MathF.Ceiling((float)GameplayTime.SecondsUntil(endUTC));
         if (left > 0)
             lbTimer?.Value = FormatUtils.FormatTimerDynamicShort(left);
     }

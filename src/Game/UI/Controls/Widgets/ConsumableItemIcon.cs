@@ -61,7 +61,7 @@ public sealed class ConsumableItemIcon : Component
         }
         else
         {
-            float seconds = (float)new TimeSpan(info.EndActionTimeUTC - GameplayTime.UtcTicks).TotalSeconds;
+            float seconds = (float)GameplayTime.SecondsUntil(info.EndActionTimeUTC);
             (lbTimer.Value, timer) = (FormatUtils.FormatTimerOneUnit(MathF.Max(0, seconds)), seconds > 0 ? seconds : -1);
         }
     }
