@@ -11,6 +11,9 @@ public static class PositionUtils
 
     public static Position2f ToPosition(this Vector2 vector) => new(vector.X, vector.Y);
 
+    /// <summary>Where a point of the scene lies, also when the scene's zero point has moved.</summary>
+    public static Position2 ToWholePlane(this Vector3 point) => new Position2(point.X, point.Z).ToWholePlane();
+
     public static GeoCoordinates ToServer(this Coordinates c) => new(c.latitude, c.longitude);
 
     public static Coordinates ToMapKit(this GeoCoordinates c) => new(c.Latitude, c.Longitude);

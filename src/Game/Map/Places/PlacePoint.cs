@@ -15,7 +15,7 @@ public sealed partial class PlacePoint(Vector3 pos)
     private static readonly LogCat Log = new("Map");
 
     /// <summary>On the whole plane: it is the same place wherever the scene's zero point moves to.</summary>
-    private Position2 place = OnPlane(pos);
+    private Position2 place = pos.ToWholePlane();
     private PlaceView? placeView;
     private IMapItemView? itemView;
     private bool tutorialMarkerVisible = true;
@@ -33,7 +33,7 @@ public sealed partial class PlacePoint(Vector3 pos)
         get => place.FromWholePlane().ToEngineVector().ToX0Z();
         set
         {
-            place = OnPlane(value);
+            place = value.ToWholePlane();
             MoveView();
         }
     }
@@ -141,8 +141,6 @@ public sealed partial class PlacePoint(Vector3 pos)
         if (View != null)
             placeView!.ShowTutorialMarker(RootVisible && TutorialManager.TutorialActive && !MapPlaceManager.S.HasSelection && tutorialMarkerVisible);
     }
-
-    private static Position2 OnPlane(Vector3 pos) => new Position2(pos.X, pos.Z).ToWholePlane();
 
     private void OnClick() => MapPlaceManager.S?.PlaceOnClick(this);
 }

@@ -3,6 +3,7 @@ using MapKit;
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Fx;
+using OrvikClient.Helpers;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -24,7 +25,7 @@ public sealed class TownMap : Component
     private const float Outlook = 40;
 
     private static readonly LogCat Log = new("Map");
-    private static readonly PerGame<TileMap?> Own = new(static () => null);
+    private static readonly PerGame<TileMap?> OpenStreets = new(static () => null);
 
     private CancellationTokenSource? loading;
     private bool mapUpdateEnabled;
@@ -57,7 +58,7 @@ public sealed class TownMap : Component
     public bool HasTileDownloadingFailed => Streets.HasFetchFailed;
 
     /// <summary>Opened when somebody first needs them; they stay until the game ends.</summary>
-    private static TileMap Streets => Own.Value ??= MapSource.Open();
+    private static TileMap Streets => OpenStreets.Value ??= MapSource.Open();
 
     /// <summary>Real streets are asked for while the game still starts.</summary>
     public static void ReadAhead()
@@ -69,8 +70,8 @@ public sealed class TownMap : Component
     /// <summary>The game ends.</summary>
     public static void CloseStreets()
     {
-        Own.Value?.Dispose();
-        Own.Value = null;
+        OpenStreets.Value?.Dispose();
+        OpenStreets.Value = null;
     }
 
     /// <summary>The town follows a place; small steps of it cost nothing.</summary>
@@ -86,11 +87,8 @@ public sealed class TownMap : Component
     /// Where something stands that belongs to a place: beside a house instead of in it, on the pavement instead of on the street. Things go to
     /// their place itself where the town is not known.
     /// </summary>
-    public Vector3 FindRoom(Vector3 pos)
-    {
-        var room = Tiles.FindRoom(At(pos), RoomWidth, RoomReach).OnPlane.FromWholePlane();
-        return new Vector3((float)room.x, pos.Y, (float)room.y);
-    }
+    public Vector3 FindRoom(Vector3 pos) =>
+        Tiles.FindRoom(At(pos), RoomWidth, RoomReach).OnPlane.FromWholePlane().ToEngineVector().ToX0Z(pos.Y);
 
     /// <summary>What a real place is called on the map; none when it has no name of its own.</summary>
     public string? FindName(GeoCoordinates place) => Tiles.FindName(GridPoint.Of(place));
@@ -136,10 +134,10 @@ public sealed class TownMap : Component
     protected override void OnDestroy()
     {
         loading?.Cancel();
-        Own.Value?.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
+        OpenStreets.Value?.TileBuilt -= MapPointsOfInterestManager.RegisterQuadData;
     }
 
-    private static GridPoint At(Vector3 pos) => GridPoint.Of(new Position2(pos.X, pos.Z).ToWholePlane());
+    private static GridPoint At(Vector3 pos) => GridPoint.Of(pos.ToWholePlane());
 
     private static Vector3? FindView(Vector3 direction, Predicate<Vector3> isGood)
     {
