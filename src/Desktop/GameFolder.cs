@@ -20,6 +20,10 @@ public sealed class GameFolder : IDisposable
     /// <summary>A file by which a second start asks the game here to show itself, until the game takes it away.</summary>
     public static string CallIn(string path) => Path.Combine(path, "call");
 
+    /// <summary>For whoever wants to start another game there.</summary>
+    public static string TellInUse(string path) =>
+        $"The game is running already with the files in {path}.\nAnother one can run beside it with --data DIR.";
+
     public static bool IsInUse(string path)
     {
         try
@@ -68,7 +72,7 @@ public sealed class GameFolder : IDisposable
         }
         catch (IOException) when (File.Exists(running))
         {
-            throw new StartException($"The game is running already with the files in {path}.\nAnother one can run beside it with --data DIR.");
+            throw new StartException(TellInUse(path));
         }
         catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {

@@ -22,7 +22,7 @@ try
 {
     if (!SecondStart.ShowFirst(options.DataFolder))
         return DesktopGame.Play(options);
-    Console.Error.WriteLine($"The game is running already with the files in {options.DataFolder}; here is its window.\nAnother one can run beside it with --data DIR.");
+    Console.Error.WriteLine(GameFolder.TellInUse(options.DataFolder));
     return 1;
 }
 catch (StartException ex)
