@@ -57,12 +57,8 @@ internal static class ScreenShaders
         """;
 
     /// <summary>Nine neighbours all round.</summary>
-    public const string Soften = """
-        #version 330
-        in vec2 at;
-        uniform sampler2D picture;
+    public const string Soften = Picture + """
         uniform vec2 stride;
-        out vec4 result;
 
         void main() {
             vec2 x = vec2(stride.x, 0.0), y = vec2(0.0, stride.y);
