@@ -58,7 +58,8 @@ internal static class SettingsReader
     private static string? FindSlip(LobbySettings settings, IConfigurationRoot configuration)
     {
         var members = typeof(LobbySettings).GetProperties();
-        var own = configuration.Providers.Where(x => x is FileConfigurationProvider or CommandLineConfigurationProvider).SelectMany(x => x.GetChildKeys([], null));
+        var own = configuration.Providers.Where(x => x is FileConfigurationProvider or CommandLineConfigurationProvider)
+            .SelectMany(x => x.GetChildKeys([], null));
         if (own.Except([.. members.Select(x => x.Name), .. OfTheService], StringComparer.OrdinalIgnoreCase).FirstOrDefault() is { } unknown)
             return $"There is no setting {unknown}";
         foreach (var member in members)

@@ -19,7 +19,8 @@ public class SpoiltRecordTests
             Assert.Equal(1, await link.RunAsync($"update player set profile = '1' where id = {spoilt.Id}"));
         }
 
-        Assert.Equal([6, 5], (await player.AskAsync<GlobalLeaderboardDataRes>(new GlobalLeaderboardDataReq())).GlobalLeaderboardData!.TopPlayersDataList!.Select(x => x.Rating));
+        var page = (await player.AskAsync<GlobalLeaderboardDataRes>(new GlobalLeaderboardDataReq())).GlobalLeaderboardData!;
+        Assert.Equal([6, 5], page.TopPlayersDataList!.Select(x => x.Rating));
         Assert.Null((await player.AskAsync<GlobalLeaderboardPlayerDetailsRes>(new GlobalLeaderboardPlayerDetailsReq { PlayerPlace = 1 })).Data);
         Assert.Null((await player.AskAsync<ArenaMatchmakingDataRes>(new ArenaMatchmakingDataReq())).BattleData);
 

@@ -11,6 +11,7 @@ public abstract partial class ClientLeaderboard
 
     /// <summary>A page that would hold for longer comes from a lobby whose clock was wrong.</summary>
     private static readonly TimeSpan LongestPeriod = TimeSpan.FromDays(1);
+
     private static readonly LogCat Log = new("Leaderboard");
 
     /// <summary>How many prizes the player has claimed. A page that was asked for before still offers the last one.</summary>
@@ -20,8 +21,7 @@ public abstract partial class ClientLeaderboard
 
     private TimeSpan UpdatePeriod => Page == null
         ? ShortestPeriod
-        : TimeSpan.FromMilliseconds(
-            Math.Clamp((Page.NextLeaderboardDataUpdateTime - ServerTime.UtcNow).TotalMilliseconds, ShortestPeriod.TotalMilliseconds, LongestPeriod.TotalMilliseconds));
+        : new TimeSpan(Math.Clamp((Page.NextLeaderboardDataUpdateTime - ServerTime.UtcNow).Ticks, ShortestPeriod.Ticks, LongestPeriod.Ticks));
 
     /// <summary>Goes on as long as the game runs, and rests while nobody looks at it.</summary>
     internal async Task UpdateThreadAsync(CancellationToken ct)
@@ -87,8 +87,8 @@ public abstract partial class ClientLeaderboard
             return;
         wasCacheProcessed = true;
         RestorePage();
-        var now = ServerTime.UtcNow;
-        if (Page?.NextLeaderboardDataUpdateTime > now && Page.NextLeaderboardDataUpdateTime <= now + LongestPeriod && lastProcessedPlayerId == Player.ServerPlayerId)
+        var left = Page?.NextLeaderboardDataUpdateTime - ServerTime.UtcNow;
+        if (left > TimeSpan.Zero && left <= LongestPeriod && lastProcessedPlayerId == Player.ServerPlayerId)
             await MainThread.Current.Delay(UpdatePeriod, ct);
     }
 

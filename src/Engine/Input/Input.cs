@@ -203,5 +203,6 @@ public sealed class Input
         }
     }
 
-    private readonly record struct Report(Kind Kind, int Number = 0, bool IsDown = false, Vector2 Position = default, string Text = "", Modifiers With = Modifiers.None);
+    private readonly record struct Report(
+        Kind Kind, int Number = 0, bool IsDown = false, Vector2 Position = default, string Text = "", Modifiers With = Modifiers.None);
 }

@@ -5,7 +5,9 @@ public sealed partial class MapItemHint
 {
     private const float FadeInSeconds = 0.4f;
 
-    /// <summary>Units from the upper edge of the screen to that of the label: nothing is seen at the first, where the name of the world ends, all at the second.</summary>
+    /// <summary>
+    /// Units from the upper edge of the screen to that of the label: nothing is seen at the first, where the name of the world ends, all at the second.
+    /// </summary>
     private readonly RangeF fadingHeight = new(175, 215);
 
     /// <summary>The same for names at the sides, where the map's icons are.</summary>

@@ -98,7 +98,12 @@ internal sealed class ScoreTable(Database database, Writer writer, CurrentSettin
                 order by points desc, win_rating desc, games desc, changed desc limit {places}
                 """,
                 x => NewRow(
-                    x.GetInt64(0), x.GetInt32(1), x.GetInt32(2), x.GetInt32(3), Time(x.GetInt64(4)), Records.TryRead<ProfilePackedInfo>(x.GetFieldValue<byte[]>(5)))),
+                    x.GetInt64(0),
+                    x.GetInt32(1),
+                    x.GetInt32(2),
+                    x.GetInt32(3),
+                    Time(x.GetInt64(4)),
+                    Records.TryRead<ProfilePackedInfo>(x.GetFieldValue<byte[]>(5)))),
         };
     }
 

@@ -118,7 +118,9 @@ public sealed record TileSchema
         return "";
     }
 
-    /// <summary>A feature's name in a language (two letters), or its local name, or the one that foreigners know; the first that the game has letters for.</summary>
+    /// <summary>
+    /// A feature's name in a language (two letters), or its local name, or the one that foreigners know; the first that the game has letters for.
+    /// </summary>
     public static string? Name(TileFeature feature, string language, Predicate<string> canWrite)
     {
         foreach (string property in new[] { "name:" + language, "name_" + language, "name", "name:latin", "name:en", "name_en" })

@@ -93,7 +93,7 @@ public class GiftsTests
         foreach (var items in new[] { ServerProfile.S.Items, ClientProfile.S.Items })
         {
             items.AmuletBonus = new AmuletBonusInfo { ActivityCounter = 1 };
-            items.LongBonus = new LongBonusInfo { LongBonusState = LongBonusState.Visible, LongBonusType = LongBonusType.DoubleCatchingReward, EndStateTimeUTC = GameplayTime.UtcTicks + 5 * TimeSpan.TicksPerSecond };
+            items.LongBonus = OfferHelp(seconds: 5);
         }
 
         WindowManager.S.PushWindow<LongBonusWindow>();
@@ -111,7 +111,7 @@ public class GiftsTests
         {
             (player.SessionsCount, player.GameStartTicks) = (50, 1);
             items.AmuletBonus = new AmuletBonusInfo();
-            items.LongBonus = new LongBonusInfo { LongBonusState = LongBonusState.Visible, LongBonusType = LongBonusType.DoubleCatchingReward, EndStateTimeUTC = GameplayTime.UtcTicks + 3 * TimeSpan.TicksPerSecond };
+            items.LongBonus = OfferHelp(seconds: 3);
         }
 
         WindowManager.S.PushWindow<LongBonusWindow>().OnGetClick();
@@ -140,4 +140,11 @@ public class GiftsTests
         var progress = GatheringProgress.Of(data, info);
         Assert.Equal((expected, isReady, isOver), (progress.Text, progress.IsReady, progress.IsOver));
     });
+
+    private static LongBonusInfo OfferHelp(int seconds) => new()
+    {
+        LongBonusState = LongBonusState.Visible,
+        LongBonusType = LongBonusType.DoubleCatchingReward,
+        EndStateTimeUTC = GameplayTime.UtcTicks + seconds * TimeSpan.TicksPerSecond,
+    };
 }

@@ -51,7 +51,8 @@ public class TileMesherTests
     [InlineData(null, "name=شارع القاهرة")]
     public void A_street_has_the_first_name_that_can_be_written(string? expected, params string[] names)
     {
-        var street = TileWriter.Shape(ShapeKind.Line, [new(500, 2000), new(3500, 2000)], [("class", "minor"), .. names.Select(x => x.Split('=')).Select(x => (x[0], (object)x[1]))]);
+        var properties = names.Select(x => x.Split('=')).Select(x => (x[0], (object)x[1]));
+        var street = TileWriter.Shape(ShapeKind.Line, [new(500, 2000), new(3500, 2000)], [("class", "minor"), .. properties]);
         var decoded = VectorTileReader.Read(TileWriter.Tile(TileWriter.Layer("transportation_name", 4096, street)));
         var mesh = new TileMesher().Build(West, new(decoded, TileSchema.Of(decoded)), "de", static x => x.All(letter => letter < '\u0500'));
         Assert.Equal(expected, mesh.Labels.Select(x => x.Text).Distinct().SingleOrDefault());

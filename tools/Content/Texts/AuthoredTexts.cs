@@ -19,7 +19,8 @@ public sealed class AuthoredTexts
 
     public AuthoredTexts(string contentFolder)
     {
-        var files = Directory.EnumerateFiles(Path.Combine(contentFolder, Folder), "*.json").Order(StringComparer.Ordinal).Select(x => (Path: x, Items: AuthoredFile.Read($"{Folder}/{Path.GetFileName(x)}", () => Load(x)))).ToArray();
+        var files = Directory.EnumerateFiles(Path.Combine(contentFolder, Folder), "*.json").Order(StringComparer.Ordinal)
+            .Select(x => (Path: x, Items: AuthoredFile.Read($"{Folder}/{Path.GetFileName(x)}", () => Load(x)))).ToArray();
         AuthoredText[] own = [.. from file in files from item in file.Items from text in Read(file.Path, item) select text];
         var byEntity = own.ToLookup(x => x.Entity);
         All =

@@ -13,9 +13,11 @@ internal sealed class Memory : IPlayCommand
     public Action<PlayedGame> Read(Words words) => static game =>
     {
         var engine = game.Engine;
-        long held = GC.GetTotalMemory(forceFullCollection: true);
+        float held = GC.GetTotalMemory(forceFullCollection: true) / Megabyte;
+        int objects = engine.Scenes.FindAll<Node>(includeInactive: true).Count;
         using var process = Process.GetCurrentProcess();
         Console.WriteLine(FormattableString.Invariant(
-            $"after {engine.Frame.RealTime / 3600:f2} h: {held / Megabyte:f1} MB in use of {process.WorkingSet64 / Megabyte:f0}, {process.HandleCount} open files, {process.Threads.Count} threads, {engine.Scenes.FindAll<Node>(includeInactive: true).Count} objects, {engine.Audio.Voices.Count} sounds"));
+            $"after {engine.Frame.RealTime / 3600:f2} h: {held:f1} MB in use of {process.WorkingSet64 / Megabyte:f0}, ")
+            + $"{process.HandleCount} open files, {process.Threads.Count} threads, {objects} objects, {engine.Audio.Voices.Count} sounds");
     };
 }

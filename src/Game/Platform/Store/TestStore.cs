@@ -38,9 +38,13 @@ internal sealed class TestStore : IStore
         }
     }
 
-    public StoreProduct? Find(string productId) => prices.Prices.TryGetValue(productId, out float price)
-        ? new StoreProduct(productId, price.ToString("N2", CultureInfo.InvariantCulture) + " " + prices.CurrencySign, prices.CurrencyCode, (decimal)price, IsAvailable: true)
-        : null;
+    public StoreProduct? Find(string productId)
+    {
+        if (!prices.Prices.TryGetValue(productId, out float price))
+            return null;
+        string shown = string.Create(CultureInfo.InvariantCulture, $"{price:N2} {prices.CurrencySign}");
+        return new StoreProduct(productId, shown, prices.CurrencyCode, (decimal)price, IsAvailable: true);
+    }
 
     public void Purchase(StoreProduct product) => PurchaseAsync(product).RunInParrallel(configureAwait: true);
 

@@ -9,7 +9,7 @@ public sealed partial class ServerMap
 {
     private const string SharedDynamicDataFileName = "map_dynamic_shared.data";
 
-    // A large map is written after every find, so its room is kept.
+    // A large map is written within a second of every find, so its room is kept.
     private readonly MemoryStream buffer = new();
 
     private string CurrentStaticDataFileName => "map_static" + LayerSuffix;
