@@ -34,7 +34,6 @@ public static partial class ProfileSerialization
         try
         {
             int[] disabled = StaticData.S.Settings.DisabledProfileVersions;
-            string[] present = Server.S.Files.ProfileFileNames();
             SLocalDataStorage? found = null;
             for (int version = CurrentVersion; version >= LOWEST_VERSION; version--)
             {
@@ -43,7 +42,7 @@ public static partial class ProfileSerialization
                     DebugEx.DefaultLog.Log($"Skipping version: '{version}'");
                 else if (found == null)
                     found = LoadOrCopy(version, fileName);
-                else if (present.Contains(fileName))
+                else if (Server.S.Files.Exists(fileName))
                     found = TryLoadContinuation(version, fileName, found) ?? found;
             }
 
@@ -75,6 +74,21 @@ public static partial class ProfileSerialization
         Damaged.Value ??= copy;
     }
 
+    public static bool RemoveSavedProfiles()
+    {
+        try
+        {
+            foreach (string fileName in Server.S.Files.ProfileFileNames())
+                Server.S.Files.Delete(fileName);
+            return true;
+        }
+        catch (Exception ex)
+        {
+            DebugEx.DefaultLog.LogWarning($"Failed to remove saved profiles: {ex}");
+            return false;
+        }
+    }
+
     private static string? KeepCopy(string fileName)
     {
         if (!Server.S.Files.Exists(fileName))
@@ -95,6 +109,7 @@ public static partial class ProfileSerialization
                 return storage;
         }
 
+        // What can't be opened now can't be copied either, and that ends the start.
         Damaged.Value ??= KeepCopy(fileName);
         return null;
     }
@@ -116,21 +131,6 @@ public static partial class ProfileSerialization
         older.Base!.PlayerId == newer.Base!.PlayerId
         && older.Base.UpdateTimeUTC > newer.Base.UpdateTimeUTC
         && older.Progress!.GetResource(ResourceType.Exp) > newer.Progress!.GetResource(ResourceType.Exp);
-
-    public static bool RemoveSavedProfiles()
-    {
-        try
-        {
-            foreach (string fileName in Server.S.Files.ProfileFileNames())
-                Server.S.Files.Delete(fileName);
-            return true;
-        }
-        catch (Exception ex)
-        {
-            DebugEx.DefaultLog.LogWarning($"Failed to remove saved profiles: {ex}");
-            return false;
-        }
-    }
 
     private static Task SaveAsync(string fileName, byte[] text)
     {
