@@ -44,6 +44,25 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("../remote-game-data", "\"PrefabName\": \"BaitBasket\"", "\"PrefabName\": \"BaitBaskets\"", "there is no look 'BaitBaskets' in ShopPacks")]
     public void A_broken_rule_is_named(string file, string good, string bad, string expected)
     {
+        string target = Replace(file, good, bad);
+        var faults = ContentChecks.Run(folder);
+        Assert.Contains(faults, x => x.StartsWith(target, StringComparison.Ordinal) && x.Contains(expected, StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("quests", "\n  {", "\n  ,{", "gamedata/quests.json: Something is missing. Path '[0]'")]
+    [InlineData("quests", "\"Rewards\": 83", "\"Rewards\": null", "gamedata/quests.json: Something is missing. Path '[1].Rewards'")]
+    public void What_is_missing_is_named_with_its_place(string file, string good, string bad, string expected)
+    {
+        Replace(file, good, bad);
+        Assert.StartsWith(expected, Assert.Throws<FormatException>(() => ContentChecks.Run(folder)).Message, StringComparison.Ordinal);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>Copies the content and changes one of its files, whose name comes back.</summary>
+    private string Replace(string file, string good, string bad)
+    {
         foreach (string path in Directory.EnumerateFiles(Authored, "*", SearchOption.AllDirectories))
         {
             string copy = Path.Combine(folder, Path.GetRelativePath(Authored, path));
@@ -54,11 +73,6 @@ public sealed class ContentCheckTests : IDisposable
         string target = Path.GetFullPath(Path.Combine(folder, "gamedata", file + ".json")), text = File.ReadAllText(target);
         Assert.Contains(good, text);
         SafeFile.Write(target, Encoding.UTF8.GetBytes(text.Replace(good, bad)));
-
-        var faults = ContentChecks.Run(folder);
-
-        Assert.Contains(faults, x => x.StartsWith(Path.GetRelativePath(folder, target), StringComparison.Ordinal) && x.Contains(expected, StringComparison.Ordinal));
+        return Path.GetRelativePath(folder, target);
     }
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
 }

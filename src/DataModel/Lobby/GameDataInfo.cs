@@ -1,3 +1,4 @@
+using LibCore.Json;
 using LibCore.Serialization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -36,11 +37,8 @@ public class GameDataInfo : Record
         var merged = new JObject();
         foreach (string layer in layers)
         {
+            JsonGaps.Refuse(layer);
             var json = JObject.Parse(layer, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
-
-            // A comma too many leaves a gap in a list, which no game can read.
-            if (json.Descendants().FirstOrDefault(x => x.Type is JTokenType.Null or JTokenType.Undefined) is { } gap)
-                throw new JsonSerializationException($"Something is missing. Path '{gap.Path}', line {((IJsonLineInfo)gap).LineNumber}.");
             merged.Merge(json, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
         }
 

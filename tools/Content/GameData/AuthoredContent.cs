@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using ContentTool.Building;
 using ContentTool.Texts;
-using Newtonsoft.Json;
+using LibCore.Json;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -26,7 +26,7 @@ public sealed class AuthoredContent
                select new JsonFileEntry { FileName = $"{DataFolder}/{Path.GetFileName(path)}", Json = File.ReadAllText(path) },
         ];
         foreach (var file in files)
-            AuthoredFile.Read(file.FileName, () => RefuseNull(file.Json));
+            AuthoredFile.Read(file.FileName, () => JsonGaps.Refuse(file.Json));
         GameDataBindable.Reset();
         Data = StaticDataJson.LoadFromJSON(files);
         remoteFile = new JsonFileEntry { FileName = RemoteDataFile, Json = File.ReadAllText(Path.Combine(contentFolder, RemoteDataFile)) };
@@ -50,17 +50,6 @@ public sealed class AuthoredContent
         from record in RecordWalker.Roots(Data).Concat(RecordWalker.Roots(RemoteData))
         from item in RecordWalker.Inside(record).OfType<T>()
         select (record, item);
-
-    /// <summary>What is nothing is left out; written down, it would take the place of what a record can't do without.</summary>
-    private static void RefuseNull(string json)
-    {
-        using var reader = new JsonTextReader(new StringReader(json));
-        while (reader.Read())
-        {
-            if (reader.TokenType == JsonToken.Null)
-                throw new FormatException($"null is no value. Path '{reader.Path}', line {reader.LineNumber}, position {reader.LinePosition}.");
-        }
-    }
 
     /// <summary>File, line and key of a record: "gamedata/bosses.json(6): error: BossData 3000".</summary>
     public string Describe(object record)
