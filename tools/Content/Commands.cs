@@ -1,3 +1,5 @@
+using System.Xml;
+using ContentTool.Building;
 using LibCore.Running;
 
 namespace ContentTool;
@@ -11,7 +13,7 @@ public static class Commands
         DebugEx.Init(new ConsoleLogger());
         var commands = FindAll<IContentCommand>();
         if (args.Length > 0 && commands.FirstOrDefault(x => x.Name == args[0]) is { } command)
-            return command.Run(args[1..]);
+            return Run(command, args[1..]);
 
         foreach (var known in commands.OrderBy(x => x.Name, StringComparer.Ordinal))
             Console.WriteLine($"{known.Name,-12} {known.Help}");
@@ -26,4 +28,18 @@ public static class Commands
            orderby type.FullName
            select (T)Activator.CreateInstance(type)!,
     ];
+
+    /// <summary>Whoever has made a slip in the content reads about it, not about the tool.</summary>
+    private static int Run(IContentCommand command, string[] args)
+    {
+        try
+        {
+            return command.Run(args);
+        }
+        catch (Exception ex) when (ex is FormatException or InvalidDataException or XmlException or IOException)
+        {
+            Console.Error.WriteLine(AuthoredFile.Tell(ex));
+            return 1;
+        }
+    }
 }

@@ -24,4 +24,12 @@ public static class AuthoredFile
         read();
         return true;
     });
+
+    /// <summary>What whoever has made the slip needs to know.</summary>
+    public static string Tell(Exception failure) => failure switch
+    {
+        AggregateException several => string.Join('\n', several.Flatten().InnerExceptions.Select(Tell).Distinct()),
+        XmlException { SourceUri.Length: > 0 } xml => $"{Path.GetFileName(xml.SourceUri)}: {xml.Message}",
+        _ => failure.Message,
+    };
 }

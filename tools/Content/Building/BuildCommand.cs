@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
-using System.Xml;
 
 namespace ContentTool.Building;
 
@@ -35,7 +34,7 @@ public sealed class BuildCommand : IContentCommand
             }
             catch (Exception ex) when (ex is not OutOfMemoryException)
             {
-                Console.Error.WriteLine($"content error: {step.Name}: {Tell(ex)}");
+                Console.Error.WriteLine($"content error: {step.Name}: {AuthoredFile.Tell(ex)}");
                 failed = true;
             }
         }
@@ -57,13 +56,6 @@ public sealed class BuildCommand : IContentCommand
 
         return 0;
     }
-
-    private static string Tell(Exception failure) => failure switch
-    {
-        AggregateException several => string.Join('\n', several.Flatten().InnerExceptions.Select(Tell).Distinct()),
-        XmlException { SourceUri.Length: > 0 } xml => $"{Path.GetFileName(xml.SourceUri)}: {xml.Message}",
-        _ => failure.Message,
-    };
 
     private static IReadOnlyCollection<string> RunStep(IContentStep step, string content, string output, string keep)
     {
