@@ -1,4 +1,3 @@
-using LibCore.Running;
 using OrvikClient.Map;
 using OrvikClient.MapUI;
 using OrvikClient.UI.Core;
@@ -35,7 +34,7 @@ public class HiddenGameTests
         Shown().First().OnClick();
         Assert.NotNull(window.SelectedCreatureItem);
 
-        ((VirtualClock)MainThread.Current.Time).Sleep(TimeSpan.FromHours(13));
+        map.Clock.Sleep(TimeSpan.FromHours(13));
         map.Stage.Seconds(30);
         Assert.Null(window.SelectedCreatureItem);
         Assert.NotEmpty(Shown());

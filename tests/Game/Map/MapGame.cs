@@ -1,4 +1,5 @@
 using GameTests.App;
+using LibCore.Running;
 using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.Map;
@@ -12,7 +13,9 @@ internal sealed class MapGame : IDisposable
 {
     private readonly StartedGame started;
 
-    private MapGame(StartedGame started, RecordingLogger log) => (this.started, Log) = (started, log);
+    private MapGame(StartedGame started, TestGame game) => (this.started, Clock, Log) = (started, game.Clock, game.Log);
+
+    public VirtualClock Clock { get; }
 
     public RecordingLogger Log { get; }
 
@@ -28,7 +31,7 @@ internal sealed class MapGame : IDisposable
 
     public static void Run(Action<MapGame> play) => TestGame.Run(game =>
     {
-        using var map = new MapGame(StartedGame.OnMap(game), game.Log);
+        using var map = new MapGame(StartedGame.OnMap(game), game);
         map.Finish(TutorialManager.SkipAsync());
         map.Stage.Seconds(2);
         play(map);

@@ -1,5 +1,4 @@
 using GameTests.Map;
-using LibCore.Running;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using RuvAzor.Data;
@@ -29,9 +28,8 @@ public class NoticesTests
     [Fact]
     public void What_was_due_while_the_computer_slept_is_told_when_it_wakes() => MapGame.Run(map =>
     {
-        var clock = (VirtualClock)MainThread.Current.Time;
         map.Change(ResourceType.StoneEnergy, -300);
-        using var night = clock.CreateTimer(_ => clock.Sleep(TimeSpan.FromHours(8)), null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
+        using var night = map.Clock.CreateTimer(_ => map.Clock.Sleep(TimeSpan.FromHours(8)), null, TimeSpan.FromSeconds(1), Timeout.InfiniteTimeSpan);
         map.Stage.Minimise(TimeSpan.FromMinutes(1.1));
         Assert.Single(map.Stage.Host.Notices);
     });
@@ -52,7 +50,7 @@ public class NoticesTests
     [Theory, InlineData(-4), InlineData(2), InlineData(9)]
     public void An_offer_that_ends_is_told_before(int hoursFromGreenwich) => MapGame.Run(map =>
     {
-        ((VirtualClock)MainThread.Current.Time).Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(hoursFromGreenwich), null, null);
+        map.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(hoursFromGreenwich), null, null);
         var pack = StaticData.S.RemoteGameData.BonusPacks.First(x => x.AvailableToPlayer && x.LinkedEventId == 0 && x.ActiveTimeTicks > 0);
         pack.ActiveTimeSeconds = 78 * 60 * 60;
         StaticData.S.RemoteGameData.GameEvents.Clear();

@@ -1,5 +1,4 @@
 using GameTests.Map;
-using LibCore.Running;
 using OrvikClient.Logic;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
@@ -39,7 +38,7 @@ public class BannerInfoListItemTests
         string Tick()
         {
             Client.S.GameEvents.DoSecondsTimerTick();
-            ((VirtualClock)MainThread.Current.Time).Sleep(TimeSpan.FromSeconds(1));
+            map.Clock.Sleep(TimeSpan.FromSeconds(1));
             return lbTimer.Value;
         }
     });
