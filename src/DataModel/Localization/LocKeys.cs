@@ -348,6 +348,7 @@ public static class LocKeys
     public static readonly LocKey mapGPSIssues = new("Map/GPSIssues");
     public static readonly LocKey times = new("LongBonus/TimesText");
     public static readonly LocKey remained = new("LongBonus/RemainedText");
+    public static readonly LocKey remainedAmount = new("LongBonus/RemainedAmount");
     public static readonly LocKey bonus = new("LongBonus/BonusText");
     public static readonly LocKey bonusActsText = new("LongBonus/BonusActsText");
     public static readonly LocKey leaderboardsGlobalTitle = new("Leaderboards/Global/Title");

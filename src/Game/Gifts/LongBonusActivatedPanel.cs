@@ -26,7 +26,7 @@ public sealed class LongBonusActivatedPanel : Component
         if (!isRunning)
             return;
         lbBonus.Value = Localizer.Get(new LocKey($"LongBonus/{bonus!.LongBonusType}"));
-        string left = Localizer.Get(new LocKey("LongBonus/RemainedAmount"), LocTag.Amount.To(bonus.FormatLeft(catchesUnderWay: 1)));
+        string left = Localizer.Get(LocKeys.remainedAmount, LocTag.Amount.To(bonus.FormatLeft(catchesUnderWay: 1)));
         lbRemain.Value = bonus.LongBonusType == LongBonusType.DoubleCatchingReward ? $"{left} {Localizer.Get(LocKeys.times)}" : left;
     }
 }

@@ -20,7 +20,7 @@ internal static class Records
         return record;
     }
 
-    /// <summary>None when the disk has spoiled it: one bad record must not stand in everybody's way.</summary>
+    /// <summary>None when the disk has spoilt it: one bad record must not stand in everybody's way.</summary>
     public static T? TryRead<T>(byte[] bytes)
         where T : Record, new()
     {
