@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using LibCore;
 using LibCore.Running;
 using LibCore.Serialization;
 using RuvAzor.Data;

@@ -1,7 +1,6 @@
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Data.Shop;
 using RuvAzor.Host;
 using SceneEngine;
 using TestBed;

@@ -1,7 +1,6 @@
 using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Logic;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace BattleBed;

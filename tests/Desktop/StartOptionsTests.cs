@@ -1,5 +1,4 @@
 using Desktop;
-using LibCore;
 
 namespace DesktopTests;
 

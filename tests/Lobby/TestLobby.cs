@@ -1,7 +1,6 @@
 using System.Text;
 using LibCore.Files;
 using LibCore.Running;
-using Microsoft.Extensions.Logging;
 using RuvAzor.Lobby;
 
 namespace LobbyTests;

@@ -1,4 +1,3 @@
-using LibCore;
 using RuvAzor.Data;
 using RuvAzor.Host;
 using TestBed;

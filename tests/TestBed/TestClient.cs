@@ -1,5 +1,4 @@
 using OrvikClient.Logic;
-using RuvAzor.Host;
 using RuvAzor.Rules;
 
 namespace TestBed;

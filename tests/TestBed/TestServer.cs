@@ -1,5 +1,4 @@
 using LibCore.Serialization;
-using RuvAzor.Data;
 using RuvAzor.Host;
 using RuvAzor.Rules;
 

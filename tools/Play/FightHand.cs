@@ -1,6 +1,4 @@
-using LibCore;
 using OrvikClient.Battle;
-using OrvikClient.Helpers;
 using OrvikClient.UI.Core;
 
 namespace Play;

@@ -1,4 +1,3 @@
-using LibCore;
 using OrvikClient.App;
 using OrvikClient.Catching;
 using OrvikClient.Helpers;

@@ -1,5 +1,4 @@
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace OrvikClient.Logic;

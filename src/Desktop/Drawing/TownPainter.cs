@@ -1,6 +1,5 @@
 using System.Numerics;
 using Desktop.Map;
-using LibCore;
 using MapKit;
 using OrvikClient.Map;
 using SceneEngine;

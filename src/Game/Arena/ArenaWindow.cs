@@ -1,9 +1,7 @@
 using OrvikClient.App;
 using OrvikClient.Data;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
-using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;

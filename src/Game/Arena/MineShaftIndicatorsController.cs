@@ -1,7 +1,6 @@
 using OrvikClient.MainScreen;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.Arena;

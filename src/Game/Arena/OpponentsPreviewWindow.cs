@@ -5,7 +5,6 @@ using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
-using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;

@@ -1,7 +1,6 @@
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 
 namespace OrvikClient.Collection;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using OrvikClient.Figures;
-using OrvikClient.Map;
 using RuvAzor.Data;
 
 namespace OrvikClient.Data;

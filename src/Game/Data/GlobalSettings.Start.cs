@@ -5,7 +5,6 @@ using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.Map;
 using OrvikClient.Platform;
-using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

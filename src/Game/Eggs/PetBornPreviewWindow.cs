@@ -2,7 +2,6 @@ using OrvikClient.Logic;
 using OrvikClient.Map;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace OrvikClient.Eggs;

@@ -1,7 +1,6 @@
 using System.Collections;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
-using OrvikClient.Map;
 using SceneEngine.Models;
 
 namespace OrvikClient.Figures;

@@ -2,7 +2,6 @@ using System.Collections;
 using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
-using OrvikClient.Map;
 using RuvAzor.Data;
 
 namespace OrvikClient.Figures;

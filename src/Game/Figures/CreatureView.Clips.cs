@@ -1,6 +1,5 @@
 using System.Collections;
 using OrvikClient.Helpers;
-using OrvikClient.Map;
 using OrvikClient.Platform;
 using SceneEngine.Models;
 using static OrvikClient.Data.CreatureViewParameters;

@@ -1,6 +1,4 @@
 using System.Collections;
-using OrvikClient.Map;
-using SceneEngine.Models;
 using static OrvikClient.Data.CreatureViewParameters;
 
 namespace OrvikClient.Figures;

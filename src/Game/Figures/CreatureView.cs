@@ -2,7 +2,6 @@ using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
-using OrvikClient.Map;
 using SceneEngine.Models;
 
 namespace OrvikClient.Figures;

@@ -1,5 +1,3 @@
-using OrvikClient.Map;
-
 namespace OrvikClient.Figures;
 
 /// <summary>An egg that a pet hatches from.</summary>

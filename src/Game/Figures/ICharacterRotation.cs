@@ -1,5 +1,3 @@
-using OrvikClient.Map;
-
 namespace OrvikClient.Figures;
 
 /// <summary>Something that can turn by itself, or be turned with the way the player walks.</summary>

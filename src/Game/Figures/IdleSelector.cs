@@ -1,5 +1,3 @@
-using OrvikClient.Map;
-
 namespace OrvikClient.Figures;
 
 /// <summary>Stands about, and now and then does something of its own; among others and in previews it keeps still.</summary>

@@ -1,5 +1,3 @@
-using OrvikClient.Map;
-
 namespace OrvikClient.Figures;
 
 internal sealed class PetBornBehaviour : StateBehaviour

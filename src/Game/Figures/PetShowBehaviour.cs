@@ -1,5 +1,3 @@
-using OrvikClient.Map;
-
 namespace OrvikClient.Figures;
 
 /// <summary>Hops with joy over what it has found.</summary>

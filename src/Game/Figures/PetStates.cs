@@ -1,5 +1,3 @@
-using OrvikClient.Map;
-
 namespace OrvikClient.Figures;
 
 /// <summary>What a pet can be doing, and what leads from one to the other.</summary>

@@ -2,7 +2,6 @@ using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.Map;
 using OrvikClient.MapUI;
-using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

@@ -1,6 +1,5 @@
 using OrvikClient.Helpers;
 using OrvikClient.Map;
-using RuvAzor.Data;
 
 namespace OrvikClient.Figures;
 

@@ -1,9 +1,6 @@
 using OrvikClient.App;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
-using OrvikClient.UI.Core;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.Gatherings;

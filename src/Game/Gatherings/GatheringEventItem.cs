@@ -2,7 +2,6 @@ using OrvikClient.Data;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Host;
 
 namespace OrvikClient.Gatherings;
 

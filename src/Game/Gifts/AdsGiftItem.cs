@@ -1,5 +1,4 @@
 using OrvikClient.Data;
-using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;

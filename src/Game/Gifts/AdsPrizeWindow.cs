@@ -3,7 +3,6 @@ using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.UI.Controls;
-using RuvAzor.Data;
 using RuvAzor.Host;
 using RuvAzor.Utils;
 

@@ -1,4 +1,3 @@
-using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

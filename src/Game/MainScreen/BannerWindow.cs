@@ -1,5 +1,4 @@
 using OrvikClient.Bag;
-using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
@@ -8,7 +7,6 @@ using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.Tasks;
 using OrvikClient.UI.Core;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.MainScreen;

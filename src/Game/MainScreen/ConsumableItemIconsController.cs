@@ -4,7 +4,6 @@ using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.UI.Controls;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace OrvikClient.MainScreen;

@@ -4,7 +4,6 @@ using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Host;
 
 namespace OrvikClient.MainScreen;
 

@@ -3,7 +3,6 @@ using OrvikClient.Logic;
 using OrvikClient.Map;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Data.Shop;
 using RuvAzor.Host;
 
 namespace OrvikClient.MainScreen;

@@ -1,5 +1,4 @@
 using OrvikClient.App;
-using OrvikClient.Data;
 using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;

@@ -1,9 +1,7 @@
 using OrvikClient.App;
 using OrvikClient.Arena;
 using OrvikClient.Bag;
-using OrvikClient.Collection;
 using OrvikClient.Data;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Map;
 using OrvikClient.MapUI;

@@ -5,7 +5,6 @@ using OrvikClient.Helpers;
 using OrvikClient.MapUI;
 using OrvikClient.Platform;
 using OrvikClient.Shop;
-using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

@@ -1,4 +1,3 @@
-using OrvikClient.Collection;
 using OrvikClient.Logic;
 using OrvikClient.Tasks;
 using OrvikClient.UI.Core;

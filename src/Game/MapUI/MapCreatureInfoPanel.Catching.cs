@@ -1,13 +1,10 @@
 using OrvikClient.App;
 using OrvikClient.Catching;
-using OrvikClient.Data;
 using OrvikClient.Fx;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.Platform;
-using OrvikClient.Shop;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;

@@ -2,7 +2,6 @@ using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace OrvikClient.MapUI;

@@ -1,7 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Collection;
 using OrvikClient.Data;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;

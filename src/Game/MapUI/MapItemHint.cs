@@ -1,6 +1,5 @@
 using OrvikClient.Helpers;
 using OrvikClient.Platform;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.MapUI;

@@ -2,7 +2,6 @@ using OrvikClient.Arena;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.MapUI;

@@ -2,7 +2,6 @@ using OrvikClient.Arena;
 using OrvikClient.Battle;
 using OrvikClient.Data;
 using OrvikClient.Logic;
-using OrvikClient.MainScreen;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;

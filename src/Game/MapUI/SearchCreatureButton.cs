@@ -1,4 +1,3 @@
-using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Map;

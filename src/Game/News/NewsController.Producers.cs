@@ -1,5 +1,4 @@
 using OrvikClient.App;
-using OrvikClient.Arena;
 using OrvikClient.Data;
 using OrvikClient.Gifts;
 using OrvikClient.Logic;

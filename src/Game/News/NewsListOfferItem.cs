@@ -1,10 +1,8 @@
 using OrvikClient.Data;
-using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.Shop;
 using OrvikClient.UI.Controls;
 using RuvAzor.Data.Shop;
-using RuvAzor.Host;
 
 namespace OrvikClient.News;
 

@@ -1,7 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
-using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;

@@ -1,4 +1,3 @@
-using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Eggs;
 using OrvikClient.Logic;

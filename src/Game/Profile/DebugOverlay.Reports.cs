@@ -1,6 +1,5 @@
 using System.Globalization;
 using OrvikClient.App;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;

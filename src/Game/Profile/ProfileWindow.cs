@@ -1,5 +1,4 @@
 using OrvikClient.Collection;
-using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;

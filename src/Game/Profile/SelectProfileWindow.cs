@@ -1,5 +1,4 @@
 using System.Globalization;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;

@@ -1,4 +1,3 @@
-using OrvikClient.Helpers;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.Platform;

@@ -1,9 +1,6 @@
-using OrvikClient.App;
 using OrvikClient.Battle;
 using OrvikClient.Catching;
 using OrvikClient.Data;
-using OrvikClient.Fx;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Platform;

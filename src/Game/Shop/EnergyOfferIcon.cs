@@ -4,7 +4,6 @@ using OrvikClient.MainScreen;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
-using RuvAzor.Data;
 
 namespace OrvikClient.Shop;
 

@@ -6,7 +6,6 @@ using OrvikClient.MainScreen;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace OrvikClient.Shop;

@@ -2,7 +2,6 @@ using OrvikClient.Collection;
 using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.UI.Controls;
-using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

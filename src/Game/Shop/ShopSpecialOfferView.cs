@@ -3,7 +3,6 @@ using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
-using RuvAzor.Data;
 using RuvAzor.Data.Shop;
 using RuvAzor.Host;
 

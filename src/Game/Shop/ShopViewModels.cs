@@ -1,5 +1,4 @@
 using OrvikClient.UI.Controls;
-using RuvAzor.Data;
 using RuvAzor.Data.Shop;
 
 namespace OrvikClient.Shop;

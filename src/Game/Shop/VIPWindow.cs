@@ -5,7 +5,6 @@ using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Data.Shop;
 using RuvAzor.Host;
 

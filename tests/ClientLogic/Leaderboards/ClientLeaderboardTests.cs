@@ -1,6 +1,5 @@
 using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Host;
 
 namespace ClientLogicTests.Leaderboards;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using EngineTests.Objects;
 using SceneEngine;
 
 namespace EngineTests.UI;

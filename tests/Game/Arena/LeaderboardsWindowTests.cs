@@ -1,10 +1,8 @@
 using GameTests.Map;
 using LibCore.Running;
-using LibCore.Serialization;
 using OrvikClient.Arena;
 using OrvikClient.Logic;
 using OrvikClient.Profile;
-using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;

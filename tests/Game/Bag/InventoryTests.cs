@@ -1,7 +1,6 @@
 using GameTests.Map;
 using OrvikClient.Bag;
 using OrvikClient.Shop;
-using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 

@@ -5,7 +5,6 @@ using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace GameTests.Eggs;

@@ -1,8 +1,5 @@
-using System.Collections;
-using OrvikClient.Data;
 using OrvikClient.Figures;
 using OrvikClient.Fx;
-using OrvikClient.Map;
 using static OrvikClient.Data.CreatureViewParameters;
 
 namespace GameTests.Map;

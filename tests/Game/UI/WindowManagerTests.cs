@@ -1,4 +1,3 @@
-using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using OrvikClient.UI.Core.Exceptions;
 

@@ -1,4 +1,3 @@
-using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Data.Campaigns;
 using RuvAzor.Host;

@@ -1,6 +1,5 @@
 using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Data.Shop;
 using RuvAzor.Host;
 
 namespace TestBed;

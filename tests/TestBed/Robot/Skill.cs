@@ -1,5 +1,4 @@
 using RuvAzor.Data;
-using RuvAzor.Data.Shop;
 
 namespace TestBed;
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using ContentTool.Arenas.Building;
 using ContentTool.Building;
 using ContentTool.Models;

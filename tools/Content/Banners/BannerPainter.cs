@@ -1,5 +1,4 @@
 using System.Numerics;
-using ContentTool.Models;
 using ContentTool.Models.Definitions;
 using ContentTool.Models.Pictures;
 using Material.Icons;

@@ -4,7 +4,6 @@ using ContentTool.Building;
 using LibCore.Running;
 using LibCore.Serialization;
 using OrvikClient.Data;
-using OrvikClient.Helpers;
 using OrvikClient.UI.Controls;
 using RuvAzor.Data;
 using RuvAzor.Host;

@@ -1,7 +1,6 @@
 using BattleBed;
 using OrvikClient.App;
 using OrvikClient.Battle;
-using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;

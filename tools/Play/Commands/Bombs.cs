@@ -1,4 +1,3 @@
-using OrvikClient.Catching;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

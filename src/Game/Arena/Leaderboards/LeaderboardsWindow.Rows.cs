@@ -1,5 +1,4 @@
 using OrvikClient.Data;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.Profile;

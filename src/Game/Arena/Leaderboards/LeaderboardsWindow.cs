@@ -1,4 +1,3 @@
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;

@@ -1,6 +1,5 @@
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
-using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 

@@ -1,4 +1,3 @@
-using OrvikClient.Data;
 using RuvAzor.Data;
 
 namespace OrvikClient.Battle;

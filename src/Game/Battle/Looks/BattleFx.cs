@@ -2,7 +2,6 @@ using System.Collections;
 using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
-using RuvAzor.Data;
 
 namespace OrvikClient.Battle;
 

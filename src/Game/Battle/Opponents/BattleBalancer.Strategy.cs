@@ -1,4 +1,3 @@
-using LibCore;
 using OrvikClient.Data;
 using RuvAzor.Host;
 

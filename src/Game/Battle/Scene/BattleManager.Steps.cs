@@ -2,9 +2,7 @@ using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
-using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Host;
 
 namespace OrvikClient.Battle;
 

@@ -1,8 +1,6 @@
-using LibCore;
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Fx;
-using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;

@@ -2,7 +2,6 @@ using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.UI.Controls;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.Battle;

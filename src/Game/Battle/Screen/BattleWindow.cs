@@ -1,10 +1,7 @@
-using OrvikClient.App;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
-using OrvikClient.Logic;
 using OrvikClient.Platform;
 using OrvikClient.Profile;
-using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;

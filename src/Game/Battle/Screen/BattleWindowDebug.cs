@@ -1,6 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using RuvAzor.Data;

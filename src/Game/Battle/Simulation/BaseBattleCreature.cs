@@ -1,4 +1,3 @@
-using OrvikClient.Fx;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
 

@@ -3,8 +3,6 @@ using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Host;
-using static OrvikClient.Battle.BattleTaskCtx;
 
 namespace OrvikClient.Battle;
 

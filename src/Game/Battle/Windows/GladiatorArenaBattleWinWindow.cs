@@ -1,4 +1,3 @@
-using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.Shop;
 using RuvAzor.Data;

@@ -1,4 +1,3 @@
-using LibCore;
 using OrvikClient.Fx;
 
 namespace OrvikClient.Catching;

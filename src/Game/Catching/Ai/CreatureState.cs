@@ -1,7 +1,5 @@
-using LibCore;
 using OrvikClient.Data;
 using OrvikClient.Figures;
-using OrvikClient.Map;
 
 namespace OrvikClient.Catching;
 

@@ -1,5 +1,3 @@
-using LibCore;
-
 namespace OrvikClient.Catching;
 
 /// <summary>Writes down where a state leads to.</summary>

@@ -1,5 +1,4 @@
 using OrvikClient.Figures;
-using OrvikClient.Map;
 
 namespace OrvikClient.Catching;
 

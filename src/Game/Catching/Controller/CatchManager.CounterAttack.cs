@@ -1,5 +1,4 @@
 using OrvikClient.Fx;
-using OrvikClient.Helpers;
 using OrvikClient.Platform;
 using RuvAzor.Data;
 

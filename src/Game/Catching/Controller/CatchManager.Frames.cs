@@ -1,5 +1,4 @@
 using OrvikClient.App;
-using OrvikClient.Helpers;
 using RuvAzor.Data;
 
 namespace OrvikClient.Catching;

@@ -1,6 +1,3 @@
-using OrvikClient.Fx;
-using RuvAzor.Data;
-using RuvAzor.Host;
 using static OrvikClient.Catching.AttackPowerMeterButton;
 
 namespace OrvikClient.Catching;

@@ -1,11 +1,9 @@
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Fx;
-using OrvikClient.Helpers;
 using OrvikClient.Platform;
 using RuvAzor.Data;
 using RuvAzor.Data.Shop;
-using RuvAzor.Host;
 
 namespace OrvikClient.Catching;
 

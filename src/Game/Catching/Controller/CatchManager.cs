@@ -1,11 +1,9 @@
-using LibCore;
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
-using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

@@ -1,7 +1,5 @@
-using LibCore;
 using OrvikClient.App;
 using OrvikClient.Helpers;
-using OrvikClient.UI.Core;
 using static OrvikClient.UI.Core.WindowManager;
 
 namespace OrvikClient.Catching;

@@ -1,6 +1,5 @@
 using OrvikClient.App;
 using OrvikClient.Data;
-using OrvikClient.Helpers;
 using RuvAzor.Data;
 using static OrvikClient.Data.CreatureTargetParameters;
 

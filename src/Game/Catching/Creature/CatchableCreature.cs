@@ -2,7 +2,6 @@ using OrvikClient.Data;
 using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
-using OrvikClient.Map;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

@@ -2,7 +2,6 @@ using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace OrvikClient.Catching;

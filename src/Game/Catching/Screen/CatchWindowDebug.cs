@@ -1,5 +1,4 @@
 using System.Globalization;
-using LibCore;
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Logic;

@@ -1,7 +1,5 @@
 using OrvikClient.Figures;
 using OrvikClient.Fx;
-using OrvikClient.Helpers;
-using OrvikClient.Map;
 
 namespace OrvikClient.Catching;
 

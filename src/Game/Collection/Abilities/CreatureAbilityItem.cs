@@ -1,4 +1,3 @@
-using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.UI.Controls;

@@ -1,6 +1,3 @@
-using RuvAzor.Data;
-using RuvAzor.Host;
-
 namespace OrvikClient.Collection;
 
 /// <summary>Names the order of a list and goes through all there are.</summary>

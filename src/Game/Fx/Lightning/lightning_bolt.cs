@@ -1,5 +1,3 @@
-using OrvikClient.Helpers;
-
 namespace OrvikClient.Fx;
 
 /// <summary>

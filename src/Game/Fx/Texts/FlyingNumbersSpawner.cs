@@ -1,5 +1,4 @@
 using OrvikClient.Helpers;
-using OrvikClient.UI.Core;
 
 namespace OrvikClient.Fx;
 

@@ -1,7 +1,5 @@
 using LibCore.Running;
 using OrvikClient.App;
-using OrvikClient.Figures;
-using OrvikClient.Fx;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Platform;

@@ -1,6 +1,5 @@
 using OrvikClient.App;
 using OrvikClient.Data;
-using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;

@@ -1,4 +1,3 @@
-using OrvikClient.Data;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 

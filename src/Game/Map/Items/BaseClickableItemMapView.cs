@@ -1,6 +1,4 @@
-using OrvikClient.Data;
 using OrvikClient.Logic;
-using OrvikClient.MainScreen;
 using RuvAzor.Data;
 using RuvAzor.Host;
 

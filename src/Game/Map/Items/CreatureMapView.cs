@@ -1,4 +1,3 @@
-using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Figures;
 using OrvikClient.Logic;

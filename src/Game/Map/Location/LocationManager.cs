@@ -1,4 +1,3 @@
-using OrvikClient.Data;
 using OrvikClient.Platform;
 using RuvAzor.Host;
 

@@ -3,7 +3,6 @@ using OrvikClient.Figures;
 using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.Platform;
-using RuvAzor.Data;
 
 namespace OrvikClient.Map;
 

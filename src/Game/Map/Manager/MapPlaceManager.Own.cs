@@ -1,6 +1,5 @@
 using LibCore.Running;
 using OrvikClient.App;
-using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using RuvAzor.Data;

@@ -1,4 +1,3 @@
-using OrvikClient.Fx;
 using OrvikClient.Helpers;
 using OrvikClient.MainScreen;
 using RuvAzor.Data;

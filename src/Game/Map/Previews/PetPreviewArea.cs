@@ -4,7 +4,6 @@ using OrvikClient.Figures;
 using OrvikClient.Helpers;
 using OrvikClient.Platform;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 
 namespace OrvikClient.Map;
 

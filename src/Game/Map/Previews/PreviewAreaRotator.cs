@@ -1,5 +1,3 @@
-using OrvikClient.Helpers;
-
 namespace OrvikClient.Map;
 
 /// <summary>A platform that the player turns by dragging over the window.</summary>

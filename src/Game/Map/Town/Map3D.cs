@@ -1,7 +1,6 @@
 using MapKit;
 using OrvikClient.Data;
 using OrvikClient.Helpers;
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace OrvikClient.Map;

@@ -3,7 +3,6 @@ using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Data.Items;
 using RuvAzor.Host;
 
 namespace OrvikClient.Platform;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using LibCore.Files;
 using LibCore.Running;
 using RuvAzor.Host;

@@ -1,5 +1,4 @@
 using LibCore.Running;
-using OrvikClient.Helpers;
 using RuvAzor.Host;
 
 namespace OrvikClient.Platform;

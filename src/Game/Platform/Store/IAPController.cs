@@ -4,7 +4,6 @@ using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
-using RuvAzor.Data.Shop;
 using RuvAzor.Host;
 
 namespace OrvikClient.Platform;

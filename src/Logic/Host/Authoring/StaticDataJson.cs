@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Reflection;
-using LibCore;
 using Newtonsoft.Json;
 using RuvAzor.Data;
 

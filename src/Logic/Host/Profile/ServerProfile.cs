@@ -1,6 +1,5 @@
 using LibCore.Running;
 using RuvAzor.Data;
-using RuvAzor.Rules;
 
 namespace RuvAzor.Host;
 

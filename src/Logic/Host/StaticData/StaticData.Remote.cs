@@ -1,5 +1,4 @@
 using LibCore.Running;
-using LibCore.Serialization;
 using RuvAzor.Data;
 
 namespace RuvAzor.Host;

@@ -1,8 +1,5 @@
 using LibCore.Running;
 using RuvAzor.Data;
-using RuvAzor.Data.Campaigns;
-using RuvAzor.Data.Items;
-using RuvAzor.Data.Quests;
 using RuvAzor.Data.Shop;
 
 namespace RuvAzor.Host;

@@ -1,5 +1,3 @@
-using RuvAzor.Data;
-
 namespace RuvAzor.Rules;
 
 public partial interface ILocalServerConnection

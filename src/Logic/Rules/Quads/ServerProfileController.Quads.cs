@@ -1,4 +1,3 @@
-using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace RuvAzor.Rules;

@@ -1,6 +1,5 @@
 using LibCore.Serialization;
 using ContentTool.GameData;
-using RuvAzor.Data;
 
 namespace ContentTool.Checks.Rules;
 

@@ -1,5 +1,4 @@
 using ContentTool.GameData;
-using RuvAzor.Data;
 
 namespace ContentTool.Checks.Rules;
 

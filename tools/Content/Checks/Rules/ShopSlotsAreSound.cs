@@ -1,5 +1,4 @@
 using ContentTool.GameData;
-using RuvAzor.Data;
 using RuvAzor.Data.Shop;
 
 namespace ContentTool.Checks.Rules;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using ContentTool.Models.Shapes;
 using SceneEngine.Models;
 
 namespace ContentTool.Models.Definitions;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ContentTool.Models.Definitions;
 
 namespace ContentTool.Models.Meshing;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using ContentTool.Models.Definitions;
 using SceneEngine.Models;
 using SkiaSharp;
