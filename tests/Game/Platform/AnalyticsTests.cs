@@ -34,4 +34,22 @@ public class AnalyticsTests
             File.ReadAllLines(Path.Combine(folder, "analytics.log")));
         Directory.Delete(folder, recursive: true);
     });
+
+    /// <summary>The first event of a day is one without any other guard, and comes while the game starts.</summary>
+    [Fact]
+    public void A_full_disk_stops_no_game() => TestGame.Run(game =>
+    {
+        Assert.SkipUnless(File.Exists("/dev/full"), "No disk here is always full");
+        string folder = Directory.CreateTempSubdirectory("analytics-").FullName;
+        File.CreateSymbolicLink(Path.Combine(folder, "analytics.log"), "/dev/full");
+        using (var stage = new TestStage(game, new Resources(Path.Combine(AppContext.BaseDirectory, "resources")), dataFolder: folder))
+        {
+            new SceneObject("analytics").AddComponent<AnalyticsController>();
+            AnalyticsController.TrackMultiLevelEvent(MetricaKeys.nextDayRetention, new Dictionary<string, object?> { ["1 minutes"] = null });
+            AnalyticsController.TrackEvent(MetricaKeys.tutEnd);
+        }
+
+        Assert.Contains(game.Log.Lines, x => x.Contains("Analytics are not kept", StringComparison.Ordinal));
+        Directory.Delete(folder, recursive: true);
+    });
 }
