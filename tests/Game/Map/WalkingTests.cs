@@ -51,6 +51,20 @@ public class WalkingTests
     });
 
     [Fact]
+    public void Energy_grows_again_after_a_leap_on_the_way() => MapGame.Run(map =>
+    {
+        map.Change(ResourceType.StoneEnergy, -500);
+        map.Finish(StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc { SetMapLayer = MapLayerType.StoneWorld }));
+        map.Location.SetManualPosition(map.Avatar.CurrentPosition + new Vector3(200, 0, 0), fastMovement: false);
+        map.Stage.Seconds(3);
+        map.Location.ProcessInitialPositionChange(Coordinates.convertVectorToCoordinates(new Vector3(1000, 0, 0)));
+        map.Stage.Seconds(1);
+        int before = ServerProfile.S.GetResource(ResourceType.StoneEnergy);
+        map.Stage.Seconds(70);
+        Assert.InRange(ServerProfile.S.GetResource(ResourceType.StoneEnergy), before + 1, before + 20);
+    });
+
+    [Fact]
     public void Whoever_has_chosen_nobody_to_be_is_a_hand_in_the_glove_that_acts() => MapGame.Run(map =>
     {
         var player = OrvikClient.Logic.ClientProfile.S;

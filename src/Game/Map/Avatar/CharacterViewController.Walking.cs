@@ -149,7 +149,7 @@ public sealed partial class CharacterViewController
             view.StopWalkAnimation();
         Tween.Kill(Node);
         Node.LocalPosition = position;
-        (currentMovement, speed) = (null, 0);
+        DoEndMovement();
         UpdateAllPositions(position);
     }
 
