@@ -47,7 +47,7 @@ public sealed class GameFolder : IDisposable
             File.Delete(call);
             return true;
         }
-        catch (IOException)
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             // On Windows whoever calls may still hold it.
             return false;
