@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using LibCore.Files;
@@ -205,13 +206,22 @@ public class RefusalTests
     [InlineData("http://0.0.0.0:0", "", false)]
     [InlineData("http://127.0.0.1:0;http://*:0", "", false)]
     [InlineData("http://0.0.0.0:0", "10.0.0.1", true)]
-    [InlineData("http://localhost:5999", "", true)]
+    [InlineData("http://localhost:PORT", "", true)]
     public async Task Secrets_leave_the_machine_only_in_private(string urls, string proxy, bool starts)
     {
+        urls = urls.Replace("PORT", $"{FindFreePort()}", StringComparison.Ordinal);
         string[] settings = proxy == "" ? ["--Urls", urls] : ["--Urls", urls, "--Proxies:0", proxy];
         if (starts)
             await (await TestLobby.StartAsync(settings)).DisposeAsync();
         else
             Assert.Contains("can be reached from other machines", (await Assert.ThrowsAsync<ArgumentException>(() => TestLobby.StartAsync(settings))).Message);
+    }
+
+    /// <summary>The service finds one by itself only for an address in numbers.</summary>
+    private static int FindFreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }
