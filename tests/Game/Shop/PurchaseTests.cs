@@ -165,6 +165,31 @@ public class PurchaseTests
         Directory.Delete(kept, recursive: true);
     });
 
+    [Fact]
+    public void The_store_keeps_what_a_full_disk_does_not_take() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("paid-").FullName;
+        BuildConfigManager.Config = new BuildConfig(0, isPublicBuild: false, areCheatsEnabled: false, isFpsCounterEnabled: false, areLogsEnabled: true);
+        var store = new PayingStore { Confirming = static () => { } };
+        IAPController.Store = store;
+        using (var started = StartedGame.OnMap(game, folder))
+        {
+            string blocked = Path.Combine(folder, $"profile-{Server.S.SystemData.BuildVersion}.data.new");
+            Directory.CreateDirectory(blocked);
+            IAPController.S.InitiatePurchase(StaticData.S.ShopItems[GemBundle], videoAdv: false);
+            started.Stage.Seconds(5);
+            Assert.Single(store.Unconfirmed);
+            game.Log.ExpectError("Profile caching write error");
+
+            Directory.Delete(blocked);
+            IAPController.S.Initialize(force: true);
+            started.Stage.Seconds(5);
+            Assert.Empty(store.Unconfirmed);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    });
+
     /// <summary>What is left of a game that is killed now.</summary>
     private static void Keep(string folder, string kept)
     {

@@ -69,7 +69,7 @@ public sealed partial class IAPController : IStoreListener
                 ?? throw new InvalidOperationException($"Can't process purchase of the item {purchase.Product.Id} - corresponding IAP entity was not found!");
             // The game may have ended after the player had got it, and before the store knew.
             if (ClientProfile.S.Shop.RealTransactions.Exists(x => x.PaymentId == purchase.Id))
-                Store.Confirm(purchase);
+                ConfirmAsync(purchase).RunInParrallel(configureAwait: true);
             else
                 PurchaseAsync(item, videoAdv: false, purchase).RunInParrallel(configureAwait: true);
         }

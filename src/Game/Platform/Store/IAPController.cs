@@ -119,12 +119,14 @@ public sealed partial class IAPController : Singleton<IAPController>
             TrackPayment(item, paid.Product);
     }
 
-    /// <summary>The store forgets what is confirmed, so the player's files have to know of it first.</summary>
+    /// <summary>
+    /// The store forgets what is confirmed, so the player's files have to know of it first. When the disk is full, the store asks again at the next start.
+    /// </summary>
     private static async Task ConfirmAsync(StorePurchase paid)
     {
         await Client.S.Profile.ForceSaveProfileAsync();
-        Server.S.Files.Finish();
-        Store.Confirm(paid);
+        if (Server.S.Files.Finish())
+            Store.Confirm(paid);
     }
 
     private static void TrackPayment(ShopItemData item, StoreProduct product)

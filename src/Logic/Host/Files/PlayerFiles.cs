@@ -86,8 +86,8 @@ public sealed class PlayerFiles(ISystemDataProvider system)
         system.DeleteFolder(folderName);
     }
 
-    /// <summary>Returns when everything is written that can be.</summary>
-    public void Finish()
+    /// <summary>Returns when everything is written that can be; false when something can't.</summary>
+    public bool Finish()
     {
         lock (writing)
         {
@@ -98,6 +98,8 @@ public sealed class PlayerFiles(ISystemDataProvider system)
                 if (!TryWrite(order))
                     failed.Add(order);
             }
+
+            return failed.Count == 0;
         }
     }
 
