@@ -48,5 +48,7 @@ internal static class GameDataRules
     {
         if (prizes.Exists(x => x.MaxPlace < 1 || x.RewardsList.Count == 0 || x.RewardsList.Exists(r => r.Amount < 1)))
             throw new InvalidDataException($"{name} must have places and amounts from 1 on, and a reward for each");
+        if (prizes.Exists(x => x.RewardsList.Exists(r => r.RewardType == RewardTypes.NONE)))
+            throw new InvalidDataException($"A reward in {name} needs a RewardType");
     }
 }

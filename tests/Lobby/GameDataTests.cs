@@ -26,6 +26,7 @@ public class GameDataTests
             ("""{ "Settings": { "GlobalLeaderboardResetPeriod": 30 } }""", "lobby-game-data.json: Settings.GlobalLeaderboardResetPeriod must be 600 at least, not 30"),
             ("""{ "GlobalLeaderboardRewards": [{ "MaxPlace": 1 },, { "MaxPlace": 3 }] }""", "GlobalLeaderboardRewards[1]"),
             ("""{ "GlobalLeaderboardRewards": [{ "MaxPlace": 1, "RewardsList": [{ "Amount": -5 }] }] }""", "amounts from 1 on"),
+            ("""{ "GlobalLeaderboardRewards": [{ "MaxPlace": 1, "RewardsList": [{ "Amount": 5 }] }] }""", "needs a RewardType"),
             ("""{ "BonusPacks": [{ "Type": "BonusPak" }] }""", "lobby-game-data.json: Unknown"),
             ("""{ "BonusPacks": [{ "Type": "BonusPack", "DataId": 7, "Category": "BonusPacks" }] }""", "pack 7 in BonusPacks needs a Price"),
             ("""{ "BonusPacks": [{ "Type": "BonusPack", "DataId": 7, "PrefabName": "A", "Price": {}, "Items": [{ "Amount": 1 }] }] }""", "lobby-game-data.json: value '0'"),
