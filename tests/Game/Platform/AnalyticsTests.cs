@@ -1,3 +1,4 @@
+using GameTests.App;
 using OrvikClient.Platform;
 
 namespace GameTests.Platform;
@@ -51,5 +52,14 @@ public class AnalyticsTests
 
         Assert.Contains(game.Log.Lines, x => x.Contains("Analytics are not kept", StringComparison.Ordinal));
         Directory.Delete(folder, recursive: true);
+    });
+
+    /// <summary>Whoever has changed his preferences by hand may have left a digit too many.</summary>
+    [Fact]
+    public void The_game_starts_also_when_the_day_that_it_counts_is_none() => TestGame.Run(game =>
+    {
+        using var started = new StartedGame(game);
+        started.Stage.Engine.Preferences.Set("LocalAnalytics.Date", $"{long.MaxValue}");
+        started.GoToMap();
     });
 }

@@ -50,5 +50,5 @@ internal sealed class LocalAnalyticsStorage
     }
 
     private static long? ReadTicks(string key) =>
-        long.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out long ticks) && ticks > 0 ? ticks : null;
+        long.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out long ticks) && ticks > 0 && ticks <= DateTime.MaxValue.Ticks ? ticks : null;
 }
