@@ -92,7 +92,7 @@ public sealed class BattlePreviewWindow : PopupWindow, ILeadsToBattle
         args = Args<WindowArgs>() ?? new WindowArgs { BattleType = BattleType.Arena };
         (battleDesc, knownTeamChanges, search) = (args.BattleDesc, teamChanges, null);
         header.SetText(args.Title);
-        myTeamPreview.OnItemClick += MyTeamView.ShowTapped;
+        myTeamPreview.OnItemClick += MyTeamPreview_OnItemClick;
         Client.S.GameEvents.OnProfileUpdated += GameEvents_OnProfileUpdated;
         btAutoTeam.Owner.SetActive(CanEditTeam);
         pError.Hide();
@@ -108,9 +108,18 @@ public sealed class BattlePreviewWindow : PopupWindow, ILeadsToBattle
     protected override void OnBeforeHide()
     {
         pError.Hide();
-        myTeamPreview.OnItemClick -= MyTeamView.ShowTapped;
+        myTeamPreview.OnItemClick -= MyTeamPreview_OnItemClick;
         Client.S?.GameEvents.OnProfileUpdated -= GameEvents_OnProfileUpdated;
         base.OnBeforeHide();
+    }
+
+    /// <summary>An empty place asks to be filled.</summary>
+    private void MyTeamPreview_OnItemClick(IDynamicScrollViewItemEx row, object? tapped)
+    {
+        if (tapped is CollectionItemView { CollectionData.Info: null })
+            OnEditButtonClick();
+        else
+            MyTeamView.ShowTapped(row, tapped);
     }
 
     /// <summary>The chaos dungeon's rules change at their time, and leave the player without a team. Whoever was choosing one begins anew.</summary>

@@ -45,6 +45,16 @@ public class TeamEditingTests
         Assert.True(WindowManager.S.IsTopWindow<MainWindow>());
     });
 
+    [Fact]
+    public void An_empty_place_before_a_battle_leads_to_those_who_could_fill_it() => MapGame.Run(map =>
+    {
+        Own(map, 5);
+        WindowManager.S.PushWindow<BattlePreviewWindow>(new BattlePreviewWindow.WindowArgs { BattleType = BattleType.Arena });
+        map.Stage.Seconds(1);
+        Tap(map, map.Find<MyTeamView>("myTeamPreview").Items.Single(x => x.CollectionData!.Info == null));
+        Assert.True(WindowManager.S.IsTopWindow<TeamEditingWindow>());
+    });
+
     /// <summary>Otherwise the one whom he is about to fight may be gone by then, and the victory worth nothing.</summary>
     [Fact]
     public void The_map_waits_while_the_player_chooses_his_team() => MapGame.Run(map =>
