@@ -78,9 +78,7 @@ internal static class ModelShaders
                 gl_Position.xy += side / max(length, 1e-5) * min(length * 4.0, 1.0) * outline * gl_Position.w;
             }
             if (nearer != 0.0) {
-                // A line lies where the body turns away. Small folds in what faces the eye have none: they stay well behind it.
-                float folded = outline.x > 0.0 && dot(facing, normalize(eye - place)) > 0.1 ? 8.0 : 1.0;
-                vec4 moved = toClip * vec4(mix(place, eye, nearer * folded), 1.0);
+                vec4 moved = toClip * vec4(mix(place, eye, nearer), 1.0);
                 gl_Position.z = moved.z / moved.w * gl_Position.w;
             }
         #ifdef SMALL
