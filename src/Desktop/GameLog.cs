@@ -97,7 +97,7 @@ public sealed partial class GameLog : IDebugExLogger, IDisposable
             if (stream.Position > LongestFile)
                 BeginFile();
         }
-        catch (IOException)
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             // A log that can't be written can't tell of it either.
         }

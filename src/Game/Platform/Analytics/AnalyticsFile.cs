@@ -27,7 +27,7 @@ internal sealed class AnalyticsFile : IDisposable
         {
             file?.WriteLine($"{service.GetPluginType} '{eventName}' {AnalyticsController.DumpValueRecursive(values)}");
         }
-        catch (IOException ex)
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
         {
             GiveUp(ex);
         }
