@@ -9,16 +9,19 @@ namespace SceneEngine;
 
 /// <summary>
 /// Small values that outlive the game, by exact name: whole numbers, fractions and texts. Changes are written by themselves, those of
-/// one frame together.
+/// one frame together. What the disk doesn't take is tried again until it does.
 /// </summary>
 public sealed class Preferences
 {
+    private static readonly TimeSpan RetryPause = TimeSpan.FromSeconds(1);
+
     private readonly string? path;
     private readonly Dictionary<string, JToken> values = new(StringComparer.Ordinal);
     private readonly Lock writing = new();
     private int version;
     private int savedVersion;
     private int writtenVersion;
+    private bool hasFailed;
 
     /// <summary>Reads the file; without a path nothing is kept beyond the game.</summary>
     public Preferences(string? path = null)
@@ -63,17 +66,15 @@ public sealed class Preferences
         if (path == null || savedVersion == version)
             return;
         savedVersion = version;
-        WriteAside(ToBytes(), version);
+        _ = WriteAsideAsync(ToBytes(), version);
     }
 
     /// <summary>Writes what is left at the end of the game, before returning.</summary>
     internal void SaveNow()
     {
         if (path != null)
-            Write(ToBytes(), version);
+            TryWrite(ToBytes(), version);
     }
-
-    private void WriteAside(byte[] bytes, int current) => _ = MainThread.Current.RunAside(() => Write(bytes, current));
 
     private static JObject Parse(byte[] bytes)
     {
@@ -113,22 +114,35 @@ public sealed class Preferences
         return Encoding.UTF8.GetBytes(text.ToString());
     }
 
-    private void Write(byte[] bytes, int current)
+    /// <summary>Gives up when there are newer values, which are written for themselves.</summary>
+    private async Task WriteAsideAsync(byte[] bytes, int current)
+    {
+        while (!await MainThread.Current.RunAside(() => TryWrite(bytes, current)) && current == savedVersion)
+            await MainThread.Current.Delay(RetryPause);
+    }
+
+    /// <summary>The log tells once why they cannot be written.</summary>
+    private bool TryWrite(byte[] bytes, int current)
     {
         lock (writing)
         {
             // A worker that comes late must not put older values back.
             if (current <= writtenVersion)
-                return;
+                return true;
             try
             {
                 SafeFile.Write(path!, bytes);
                 writtenVersion = current;
+                hasFailed = false;
             }
             catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
             {
-                Engine.Log.LogError($"preferences cannot be saved: {ex.Message}");
+                if (!hasFailed)
+                    Engine.Log.LogError($"preferences cannot be saved: {ex.Message}");
+                hasFailed = true;
             }
+
+            return !hasFailed;
         }
     }
 }

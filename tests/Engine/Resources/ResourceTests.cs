@@ -64,6 +64,21 @@ public sealed class ResourceTests : IDisposable
     });
 
     [Fact]
+    public void Preferences_are_written_as_soon_as_the_disk_takes_them() => TestGame.Run(game =>
+    {
+        string path = Path.Combine(folder, "preferences");
+        Directory.CreateDirectory(path + ".new");
+        using var stage = new TestStage(game, preferences: new Preferences(path));
+        stage.Engine.Preferences.Set("Quality", 1);
+        stage.Seconds(3);
+        game.Log.ExpectError("preferences cannot be saved");
+
+        Directory.Delete(path + ".new");
+        stage.Seconds(2);
+        Assert.Equal(1, new Preferences(path).GetInt("Quality"));
+    });
+
+    [Fact]
     public void Preferences_outlive_the_game_and_damage() => TestGame.Run(game =>
     {
         string path = Path.Combine(folder, "preferences");
