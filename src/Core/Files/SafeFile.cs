@@ -16,7 +16,10 @@ public static class SafeFile
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
             Directory.CreateDirectory(folder);
         string fresh = path + NewEnding;
-        using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+
+        // Where there isn't room for all of it, nothing is begun: half a file would take the last room from the others.
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, PreallocationSize = bytes.Length };
+        using (var file = new FileStream(fresh, options))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);
