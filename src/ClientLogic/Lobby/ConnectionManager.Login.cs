@@ -41,8 +41,11 @@ public sealed partial class ConnectionManager
                         return NetworkResult.ProfileDuplication;
                     }
 
-                    var selected = await observer.SelectProfileAsync(
-                        localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
+                    // He chooses once. Later on he goes on from where he has come farther.
+                    var selected = observer.UserAlreadySelectedProfile
+                        ? ProfileSelectResult.RemoteProfile
+                        : await observer.SelectProfileAsync(
+                            localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
                     isLocal = selected == ProfileSelectResult.LocalProfile;
                     Log.Log($"User selected: {isLocal}");
                 }
@@ -100,9 +103,16 @@ public sealed partial class ConnectionManager
     {
         // No copy is from the future: this device's clock was ahead when it was made.
         bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
+        var (localInfo, remoteInfo) = (localServer.ToProfileComparisonInfo(local), localServer.ToProfileComparisonInfo(remote));
         return (local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock)
-            && localServer.ToProfileComparisonInfo(local).PlayerId == localServer.ToProfileComparisonInfo(remote).PlayerId;
+            && localInfo.PlayerId == remoteInfo.PlayerId
+            && !HasComeFarther(remoteInfo, localInfo);
     }
+
+    /// <summary>The player has gone on from this profile on another computer: nobody loses experience.</summary>
+    private static bool HasComeFarther(ProfileComparisonInfo remote, ProfileComparisonInfo local) =>
+        remote.PlayerId == local.PlayerId
+        && remote.ResourcesMap.GetValueOrDefault(ResourceType.Exp) > local.ResourcesMap.GetValueOrDefault(ResourceType.Exp);
 
     /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>
     private static bool IsLocalGoodEnough(
@@ -112,10 +122,11 @@ public sealed partial class ConnectionManager
         var remoteInfo = localServer.ToProfileComparisonInfo(remote);
         Log.Log($">>> Local profile info: {localInfo}");
         Log.Log($">>> Remote profile info: {remoteInfo}");
+        bool isContinued = !IsPlaying && HasComeFarther(remoteInfo, localInfo);
         string? reason = true switch
         {
             _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",
-            _ when observer.UserAlreadySelectedProfile => "Loading local profile, because profile selection window was already shown",
+            _ when observer.UserAlreadySelectedProfile && !isContinued => "Loading local profile, because profile selection window was already shown",
             _ when localInfo.Equals(remoteInfo) => "Profiles have same resources - using local profile",
             _ => null,
         };

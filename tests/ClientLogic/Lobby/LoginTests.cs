@@ -78,6 +78,48 @@ public class LoginTests
         Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 1000, 2000);
     });
 
+    /// <summary>A game that has only been opened at home is saved later than the one that he has played elsewhere, but has not come as far.</summary>
+    [Theory]
+    [InlineData(ProfileSelectResult.RemoteProfile, false, false, 500)]
+    [InlineData(ProfileSelectResult.RemoteProfile, false, true, 500)]
+    [InlineData(ProfileSelectResult.LocalProfile, false, true, 0)]
+    [InlineData(ProfileSelectResult.LocalProfile, true, false, 500)]
+    [InlineData(ProfileSelectResult.LocalProfile, true, true, 500)]
+    public void A_player_goes_on_from_another_computer(ProfileSelectResult choice, bool wasAsked, bool wasOpened, int experience) => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        using (await LobbyGame.StartAsync(game, lobby, home))
+            Assert.Equal("UpdateProfileReq", lobby.Names[^1]);
+        var away = new MemorySystemData();
+        home.Files.ForEach(x => away.Files[x.Key] = x.Value);
+        game.Clock.Advance(TimeSpan.FromHours(1));
+        using (var client = await LobbyGame.StartAsync(game, lobby, away))
+        {
+            ServerProfile.S.ChangeResource(ResourceType.Exp, 500);
+            await client.Profile.ForceSaveProfileAsync();
+        }
+
+        game.Clock.Advance(TimeSpan.FromHours(1));
+        if (wasOpened)
+        {
+            using var alone = await TestClient.StartAsync(game, home);
+            await alone.Profile.ForceSaveProfileAsync();
+        }
+
+        // His choice holds though the lobby hears of it only later.
+        int lost = 1;
+        lobby.Misbehave = x => x.Name == "UpdateProfileReq" && lost-- > 0 ? RawAnswer.Cut : null;
+        var observer = new TestObserver { Choice = choice, UserAlreadySelectedProfile = wasAsked };
+        using var back = await LobbyGame.StartAsync(game, lobby, home, observer);
+        observer.UserAlreadySelectedProfile = true;
+        await back.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(ConnectionStatus.Connected, Client.S.Lobby.Status);
+        Assert.Equal((wasAsked ? 0 : 1, experience), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+        Server.S.Files.Finish();
+        Assert.Contains(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
+    });
+
     [Fact]
     public void A_copy_that_the_lobby_s_disk_has_spoilt_shuts_nobody_out() => TestGame.Run(async game =>
     {
