@@ -15,7 +15,7 @@ public sealed partial class ConnectionManager
             var reply = await AskAsync(
                 new NewConnectionReq { DeviceId = system.DeviceId, LastGameDataUpdateTime = StaticData.S.RemoteGameData.LastUpdateTime }, ct);
             var local = GetLocalProfile(localServer);
-            bool isKnown = reply.Profile != null && CanBeRead(reply.Profile, localServer);
+            bool isKnown = reply.Profile != null && CanBeRead(reply.Profile, localServer, isOnly: local == null);
             if (!isKnown)
             {
                 Log.Log("No remote profile - upload local profile to server");
@@ -83,17 +83,21 @@ public sealed partial class ConnectionManager
         return new ServerResponse(results);
     }
 
-    /// <summary>A disk may have spoilt the lobby's copy. Then the player brings what he has, as a newcomer does.</summary>
-    private static bool CanBeRead(ProfilePackedInfo remote, ILocalServerConnection localServer)
+    /// <summary>
+    /// A disk may have spoilt the lobby's copy, or a newer game has brought it. Then the player brings what he has, as a newcomer does.
+    /// </summary>
+    private static bool CanBeRead(ProfilePackedInfo remote, ILocalServerConnection localServer, bool isOnly)
     {
         try
         {
             localServer.ToProfileComparisonInfo(remote);
+            ProfileSerialization.FromRemote(remote);
             return true;
         }
         catch (Exception ex)
         {
             Log.LogWarning($"The lobby's profile can't be read: {ex.Message}");
+            ProfileSerialization.KeepUnread(remote, isOnly);
             return false;
         }
     }

@@ -132,6 +132,27 @@ public class LoginTests
         Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 5000, 6000);
     });
 
+    /// <summary>A newer game may have brought it. Whoever has a profile here goes on with that.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 700)]
+    public void A_lobby_s_profile_that_can_not_be_played_here_is_kept(bool hasProfile, int coins) => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        await LobbyGame.LeaveProfileAsync(game, lobby, coins: 5000);
+        string text = Encoding.UTF8.GetString(ProfilePackedDataHelper.Unpack((byte[])lobby.Profile!["ClientData"]));
+        string newer = text.Replace("\"Tutorial\":{", "\"Tutorial\":7,\"New\":{", StringComparison.Ordinal);
+        lobby.Told["ClientData"] = ProfilePackedDataHelper.Pack(Encoding.UTF8.GetBytes(newer));
+        var device = hasProfile ? await LobbyGame.PlayAloneAsync(game, coins) : new MemorySystemData();
+        using var client = await LobbyGame.StartAsync(game, lobby, device);
+        Assert.Equal((NetworkResult.OK, 0), (client.StartResult, client.Observer.Questions));
+        Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), coins, coins + 500);
+        Server.S.Files.Finish();
+        var kept = Assert.Single(device.Files, x => x.Key.EndsWith(".bak", StringComparison.Ordinal));
+        Assert.EndsWith(newer, Encoding.UTF8.GetString(kept.Value), StringComparison.Ordinal);
+        Assert.Equal(hasProfile ? null : kept.Key, ProfileSerialization.DamagedProfile);
+    });
+
     [Fact]
     public void A_running_game_goes_on_when_the_lobby_knows_somebody_else() => TestGame.Run(async game =>
     {

@@ -67,6 +67,27 @@ public static partial class ProfileSerialization
         DebugEx.DefaultLog.LogWarning($"The profile that gives way is kept as '{copy}'");
     }
 
+    /// <summary>The same for a lobby's profile that this build can't read. Another one may, unless a disk has spoilt it.</summary>
+    /// <param name="profile">The profile.</param>
+    /// <param name="isOnly">The player has no other, and is told when a new one has begun.</param>
+    public static void KeepUnread(ProfilePackedInfo profile, bool isOnly)
+    {
+        try
+        {
+            byte[] text = ProfilePackedDataHelper.Unpack(profile.ClientData);
+            if (text.Length == 0)
+                return;
+            string copy = MakeCopyName(MakeFileName(CurrentVersion));
+            SaveAsync(copy, text).RunInParrallel(configureAwait: true);
+            if (isOnly)
+                Damaged.Value ??= copy;
+        }
+        catch (ArgumentException ex)
+        {
+            DebugEx.DefaultLog.LogWarning($"Nothing is left of the profile: {ex.Message}");
+        }
+    }
+
     /// <summary>The same for a profile that can't be played. The player is told when a new one has begun.</summary>
     public static void KeepDamaged()
     {

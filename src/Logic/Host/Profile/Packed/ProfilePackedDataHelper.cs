@@ -21,9 +21,13 @@ public static class ProfilePackedDataHelper
     public static T? Deserialize<T>(byte[]? data)
         where T : class
     {
-        byte[] text = data is { Length: > 0 } ? Compressor.DecompressBytes(data) : [];
+        byte[] text = Unpack(data);
         return text.Length > 0 ? FromText<T>(text) : null;
     }
+
+    /// <summary>Empty when there are no bytes or they are damaged.</summary>
+    /// <exception cref="ArgumentException">They are no packed text at all.</exception>
+    public static byte[] Unpack(byte[]? data) => data is { Length: > 0 } ? Compressor.DecompressBytes(data) : [];
 
     public static byte[] ToText<T>(T data, Formatting formatting = Formatting.None)
     {
