@@ -42,6 +42,17 @@ public class MapPanelTests
     });
 
     [Fact]
+    public void An_item_that_has_just_been_used_up_is_explained_and_not_offered_once_more() => MapGame.Run(map =>
+    {
+        Assert.Equal(0, ClientProfile.S.GetResource(ResourceType.VIP));
+        StateManager.S.ConsumeItemAsync(ResourceType.VIP, isConsumableItemController: true).RunInParrallel(configureAwait: true);
+        map.Stage.Until(() => DialogOverlay.S.IsDialogVisible);
+        map.Stage.Seconds(1);
+        Assert.True(map.IsSeen("BtnBlue"));
+        Assert.False(map.IsSeen("BtnOrange"));
+    });
+
+    [Fact]
     public void A_look_into_the_shop_while_the_lid_moves_costs_nothing() => MapGame.Run(map =>
     {
         Visit<MapChestInfo>(map);

@@ -24,7 +24,9 @@ public sealed partial class StateManager
             return;
         }
 
-        bool canUse = Client.S.Profile.CheckConsumableItemForUsing(rType, out var data, out _), isEgg = rType.IsPetEggItem();
+        // The icon of an item that acted until now is there for another moment, also when it was the last one.
+        bool canUse = Client.S.Profile.CheckConsumableItemForUsing(rType, out var data, out _) && ClientProfile.S.GetResource(rType) > 0;
+        bool isEgg = rType.IsPetEggItem();
         var answer = canUse
             ? await DialogOverlay.S.ShowModalDialogAsync(rType, item.LocName, item.LocDesc, LocKeys.ui_btClose, isEgg ? LocKeys.ui_btPut : LocKeys.ui_btUse)
             : await DialogOverlay.S.ShowModalDialogAsync(rType, item.LocName, item.LocDesc, LocKeys.ui_btClose);
