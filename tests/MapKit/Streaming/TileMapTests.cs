@@ -72,7 +72,8 @@ public class TileMapTests
             isReading.Set();
             isClosed.Wait();
             throw new ObjectDisposedException("archive");
-        }) { Closed = isClosed.Set };
+        })
+        { Closed = isClosed.Set };
         var map = new TileMap(source);
         var loading = map.LoadAsync(Here);
         isReading.Wait();
