@@ -7,6 +7,9 @@ namespace OrvikClient.Logic;
 /// <content>Opens a session, and decides whose profile is played: the one on this device, or the lobby's.</content>
 public sealed partial class ConnectionManager
 {
+    /// <summary>The player wants this computer's profile though he has come farther elsewhere, and the lobby hasn't heard of it yet.</summary>
+    private bool isLocalChosen;
+
     private async Task<NetworkResult> LogInAsync(ILocalServerConnection localServer, ILobbyRequestObserver observer, CancellationToken ct)
     {
         try
@@ -46,7 +49,7 @@ public sealed partial class ConnectionManager
                         ? ProfileSelectResult.RemoteProfile
                         : await observer.SelectProfileAsync(
                             localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
-                    isLocal = selected == ProfileSelectResult.LocalProfile;
+                    isLocal = isLocalChosen = selected == ProfileSelectResult.LocalProfile;
                     Log.Log($"User selected: {isLocal}");
                 }
 
@@ -56,6 +59,7 @@ public sealed partial class ConnectionManager
             Log.Log(isLocal ? ">>> Loading local profile, uploading it to server" : ">>> Use profile from server");
             if (isLocal)
                 await PostAsync(new UpdateProfileReq { Profile = local, WasRankedDataChanged = true }, ct);
+            isLocalChosen = false;
 
             await PlayAsync(isLocal ? local! : remote, remote, localServer);
             foreach (var ev in reply.PendingEvents ?? [])
@@ -119,14 +123,14 @@ public sealed partial class ConnectionManager
         && remote.ResourcesMap.GetValueOrDefault(ResourceType.Exp) > local.ResourcesMap.GetValueOrDefault(ResourceType.Exp);
 
     /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>
-    private static bool IsLocalGoodEnough(
+    private bool IsLocalGoodEnough(
         ProfilePackedInfo local, ProfilePackedInfo remote, ILocalServerConnection localServer, ILobbyRequestObserver observer)
     {
         var localInfo = localServer.ToProfileComparisonInfo(local);
         var remoteInfo = localServer.ToProfileComparisonInfo(remote);
         Log.Log($">>> Local profile info: {localInfo}");
         Log.Log($">>> Remote profile info: {remoteInfo}");
-        bool isContinued = !IsPlaying && HasComeFarther(remoteInfo, localInfo);
+        bool isContinued = !isLocalChosen && HasComeFarther(remoteInfo, localInfo);
         string? reason = true switch
         {
             _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",

@@ -120,6 +120,33 @@ public class LoginTests
         Assert.Contains(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
     });
 
+    /// <summary>The network may come up after the game. What he has done elsewhere stays in the lobby, for the next start.</summary>
+    [Fact]
+    public void A_lobby_that_is_reached_late_keeps_what_was_done_on_another_computer() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        var away = new MemorySystemData();
+        home.Files.ForEach(x => away.Files[x.Key] = x.Value);
+        using (await LobbyGame.StartAsync(game, lobby, away))
+        {
+            ServerProfile.S.ChangeResource(ResourceType.Exp, 500);
+            await Client.S.Profile.ForceSaveProfileAsync();
+        }
+
+        var observer = new TestObserver { UserAlreadySelectedProfile = true };
+        lobby.Stop();
+        using (var client = await LobbyGame.StartAsync(game, lobby, home, observer))
+        {
+            lobby.Start();
+            await client.Pass(TimeSpan.FromMinutes(1));
+            Assert.Equal(0, ClientProfile.S.GetResource(ResourceType.Exp));
+        }
+
+        using var next = await LobbyGame.StartAsync(game, lobby, home, observer);
+        Assert.Equal((0, 500), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+    });
+
     [Fact]
     public void A_copy_that_the_lobby_s_disk_has_spoilt_shuts_nobody_out() => TestGame.Run(async game =>
     {
