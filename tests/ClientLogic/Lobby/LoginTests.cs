@@ -117,7 +117,7 @@ public class LoginTests
         Assert.Equal(ConnectionStatus.Connected, Client.S.Lobby.Status);
         Assert.Equal((wasAsked ? 0 : 1, experience), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
         Server.S.Files.Finish();
-        Assert.Contains(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
+        Assert.Single(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
     });
 
     /// <summary>The network may come up after the game. What he has done elsewhere stays in the lobby, for the next start.</summary>

@@ -62,8 +62,7 @@ public static partial class ProfileSerialization
     public static void KeepCopy(ProfilePackedInfo profile)
     {
         var storage = LoadInternal(profile);
-        string copy = MakeCopyName(MakeFileName(storage.BuildVersion));
-        SaveAsync(copy, ProfilePackedDataHelper.ToText(storage)).RunInParrallel(configureAwait: true);
+        string copy = SaveCopy(profile, storage.BuildVersion, ProfilePackedDataHelper.ToText(storage));
         DebugEx.DefaultLog.LogWarning($"The profile that gives way is kept as '{copy}'");
     }
 
@@ -77,8 +76,7 @@ public static partial class ProfileSerialization
             byte[] text = ProfilePackedDataHelper.Unpack(profile.ClientData);
             if (text.Length == 0)
                 return;
-            string copy = MakeCopyName(MakeFileName(CurrentVersion));
-            SaveAsync(copy, text).RunInParrallel(configureAwait: true);
+            string copy = SaveCopy(profile, CurrentVersion, text);
             if (isOnly)
                 Damaged.Value ??= copy;
         }
@@ -110,11 +108,20 @@ public static partial class ProfileSerialization
         }
     }
 
+    /// <summary>Named after the time when it was played: a login that fails and is tried again keeps the same profile once.</summary>
+    private static string SaveCopy(ProfilePackedInfo profile, int version, byte[] text)
+    {
+        string copy = MakeCopyName(MakeFileName(version), new DateTime(Math.Clamp(profile.UpdateTimeUTC, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc));
+        if (!Server.S.Files.Exists(copy))
+            SaveAsync(copy, text).RunInParrallel(configureAwait: true);
+        return copy;
+    }
+
     private static string? KeepCopy(string fileName)
     {
         if (!Server.S.Files.Exists(fileName))
             return null;
-        string copy = MakeCopyName(fileName);
+        string copy = MakeCopyName(fileName, GameplayTime.UtcNow);
         Server.S.Files.Copy(fileName, copy);
         DebugEx.DefaultLog.LogWarning($"The profile in '{fileName}' is kept as '{copy}'");
         return copy;
@@ -162,8 +169,8 @@ public static partial class ProfileSerialization
         return Server.S.Files.WriteAsync(fileName, file.ToArray(), "Profile caching write error: ");
     }
 
-    private static string MakeCopyName(string fileName) =>
-        $"{fileName}.{GameplayTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.bak";
+    private static string MakeCopyName(string fileName, DateTime time) =>
+        $"{fileName}.{time.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.bak";
 
     private static string MakeFileName(int versionCode) => string.Create(CultureInfo.InvariantCulture, $"profile-{versionCode}.data");
 
