@@ -112,7 +112,7 @@ public sealed partial class ConnectionManager
         // No copy is from the future: this device's clock was ahead when it was made.
         bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
         var (localInfo, remoteInfo) = (localServer.ToProfileComparisonInfo(local), localServer.ToProfileComparisonInfo(remote));
-        return (local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock)
+        return (IsPlaying || local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock)
             && localInfo.PlayerId == remoteInfo.PlayerId
             && !HasComeFarther(remoteInfo, localInfo);
     }
@@ -130,7 +130,9 @@ public sealed partial class ConnectionManager
         var remoteInfo = localServer.ToProfileComparisonInfo(remote);
         Log.Log($">>> Local profile info: {localInfo}");
         Log.Log($">>> Remote profile info: {remoteInfo}");
-        bool isContinued = !isLocalChosen && HasComeFarther(remoteInfo, localInfo);
+
+        // Where both have the same experience, the lobby's was played last.
+        bool isContinued = !isLocalChosen && localInfo.PlayerId == remoteInfo.PlayerId && !HasComeFarther(localInfo, remoteInfo);
         string? reason = true switch
         {
             _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",

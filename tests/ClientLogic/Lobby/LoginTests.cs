@@ -120,6 +120,26 @@ public class LoginTests
         Assert.Single(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
     });
 
+    /// <summary>Not everything brings experience.</summary>
+    [Fact]
+    public void What_was_only_found_on_another_computer_is_kept() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        var away = new MemorySystemData();
+        home.Files.ForEach(x => away.Files[x.Key] = x.Value);
+        game.Clock.Advance(TimeSpan.FromHours(1));
+        using (var client = await LobbyGame.StartAsync(game, lobby, away))
+        {
+            ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, 5000);
+            await client.Profile.ForceSaveProfileAsync();
+        }
+
+        game.Clock.Advance(TimeSpan.FromHours(1));
+        using var back = await LobbyGame.StartAsync(game, lobby, home, new TestObserver { UserAlreadySelectedProfile = true });
+        Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 5100, 6100);
+    });
+
     /// <summary>The network may come up after the game. What he has done elsewhere stays in the lobby, for the next start.</summary>
     [Fact]
     public void A_lobby_that_is_reached_late_keeps_what_was_done_on_another_computer() => TestGame.Run(async game =>
