@@ -34,4 +34,19 @@ internal static class LobbyGame
         using (await StartAsync(game, lobby, device))
             Assert.Equal("UpdateProfileReq", lobby.Names[^1]);
     }
+
+    /// <summary>The player of this device has gone on from its profile on another computer, and comes back.</summary>
+    public static async Task PlayElsewhereAsync(TestGame game, RawLobby lobby, MemorySystemData home, ResourceType gained, int amount)
+    {
+        var away = new MemorySystemData();
+        home.Files.ForEach(x => away.Files[x.Key] = x.Value);
+        game.Clock.Advance(TimeSpan.FromHours(1));
+        using (var client = await StartAsync(game, lobby, away))
+        {
+            ServerProfile.S.ChangeResource(gained, amount);
+            await client.Profile.ForceSaveProfileAsync();
+        }
+
+        game.Clock.Advance(TimeSpan.FromHours(1));
+    }
 }

@@ -91,16 +91,7 @@ public class LoginTests
         var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
         using (await LobbyGame.StartAsync(game, lobby, home))
             Assert.Equal("UpdateProfileReq", lobby.Names[^1]);
-        var away = new MemorySystemData();
-        home.Files.ForEach(x => away.Files[x.Key] = x.Value);
-        game.Clock.Advance(TimeSpan.FromHours(1));
-        using (var client = await LobbyGame.StartAsync(game, lobby, away))
-        {
-            ServerProfile.S.ChangeResource(ResourceType.Exp, 500);
-            await client.Profile.ForceSaveProfileAsync();
-        }
-
-        game.Clock.Advance(TimeSpan.FromHours(1));
+        await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
         if (wasOpened)
         {
             using var alone = await TestClient.StartAsync(game, home);
@@ -126,16 +117,7 @@ public class LoginTests
     {
         using var lobby = new RawLobby(game);
         var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
-        var away = new MemorySystemData();
-        home.Files.ForEach(x => away.Files[x.Key] = x.Value);
-        game.Clock.Advance(TimeSpan.FromHours(1));
-        using (var client = await LobbyGame.StartAsync(game, lobby, away))
-        {
-            ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, 5000);
-            await client.Profile.ForceSaveProfileAsync();
-        }
-
-        game.Clock.Advance(TimeSpan.FromHours(1));
+        await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.SoftCurrency, 5000);
         using var back = await LobbyGame.StartAsync(game, lobby, home, new TestObserver { UserAlreadySelectedProfile = true });
         Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 5100, 6100);
     });
@@ -146,14 +128,7 @@ public class LoginTests
     {
         using var lobby = new RawLobby(game);
         var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
-        var away = new MemorySystemData();
-        home.Files.ForEach(x => away.Files[x.Key] = x.Value);
-        using (await LobbyGame.StartAsync(game, lobby, away))
-        {
-            ServerProfile.S.ChangeResource(ResourceType.Exp, 500);
-            await Client.S.Profile.ForceSaveProfileAsync();
-        }
-
+        await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
         var observer = new TestObserver { UserAlreadySelectedProfile = true };
         lobby.Stop();
         using (var client = await LobbyGame.StartAsync(game, lobby, home, observer))
