@@ -123,8 +123,9 @@ public sealed class PlayerFiles(ISystemDataProvider system)
     {
         try
         {
-            using var file = system.WriteFile(order.FileName);
-            file.Write(order.Bytes);
+            // The disk takes it when the file is closed; the main thread may ask before.
+            using (var file = system.WriteFile(order.FileName))
+                file.Write(order.Bytes);
             order.Failure = null;
         }
         catch (Exception ex)

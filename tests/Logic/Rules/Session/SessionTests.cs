@@ -1,3 +1,4 @@
+using LibCore.Running;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -209,6 +210,21 @@ public class SessionTests
         Assert.Equal(4, ServerProfile.S.Base.GetStatsCounter("seconds"));
     });
 
+    /// <summary>Whoever asks while a slow disk is tried again must not take the file for written: it would stay unwritten, and nobody would be told.</summary>
+    [Fact]
+    public void A_save_is_not_done_before_the_disk_has_taken_it() => TestGame.Run(game =>
+    {
+        var system = new SlowDisk();
+        var files = new PlayerFiles(system);
+        var saved = files.WriteAsync(FileName, [1], "Not saved: ");
+        MainThread.Current.WaitForWork(TimeSpan.FromSeconds(30));
+        Assert.False(files.Finish());
+        game.Log.ExpectError("Not saved: In use");
+        system.IsFree = true;
+        game.RunUntil(() => saved.IsCompleted);
+        Assert.Equal([1], system.Files[FileName]);
+    });
+
     [Fact]
     public void The_lobby_hears_of_new_figures_once() => TestServer.Run(server =>
     {
@@ -220,4 +236,22 @@ public class SessionTests
         server.Rules.TrySaveProfile(force: true, out ranking, out duels, out gladiators);
         Assert.Equal((false, false, false), (ranking, duels, gladiators));
     });
+
+    /// <summary>It refuses a file only when that is closed, and the game goes on meanwhile.</summary>
+    private sealed class SlowDisk : MemorySystemData
+    {
+        public bool IsFree { get; set; }
+
+        public override Stream WriteFile(string fileName) => IsFree ? base.WriteFile(fileName) : new Refused();
+
+        private sealed class Refused : MemoryStream
+        {
+            protected override void Dispose(bool disposing)
+            {
+                if (MainThread.IsInstalled)
+                    MainThread.Current.Pump();
+                throw new IOException("In use");
+            }
+        }
+    }
 }
