@@ -117,10 +117,9 @@ public sealed partial class ConnectionManager
             && !HasComeFarther(remoteInfo, localInfo);
     }
 
-    /// <summary>The player has gone on from this profile on another computer: nobody loses experience.</summary>
-    private static bool HasComeFarther(ProfileComparisonInfo remote, ProfileComparisonInfo local) =>
-        remote.PlayerId == local.PlayerId
-        && remote.ResourcesMap.GetValueOrDefault(ResourceType.Exp) > local.ResourcesMap.GetValueOrDefault(ResourceType.Exp);
+    /// <summary>Nobody loses experience.</summary>
+    private static bool HasComeFarther(ProfileComparisonInfo one, ProfileComparisonInfo other) =>
+        one.ResourcesMap.GetValueOrDefault(ResourceType.Exp) > other.ResourcesMap.GetValueOrDefault(ResourceType.Exp);
 
     /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>
     private bool IsLocalGoodEnough(
@@ -131,8 +130,9 @@ public sealed partial class ConnectionManager
         Log.Log($">>> Local profile info: {localInfo}");
         Log.Log($">>> Remote profile info: {remoteInfo}");
 
-        // Where both have the same experience, the lobby's was played last.
-        bool isContinued = !isLocalChosen && localInfo.PlayerId == remoteInfo.PlayerId && !HasComeFarther(localInfo, remoteInfo);
+        // Where both have the same experience, the lobby's was played last. Whoever had to begin anew here has a profile of another player.
+        bool isContinued = !isLocalChosen
+            && (localInfo.PlayerId == remoteInfo.PlayerId ? !HasComeFarther(localInfo, remoteInfo) : HasComeFarther(remoteInfo, localInfo));
         string? reason = true switch
         {
             _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",

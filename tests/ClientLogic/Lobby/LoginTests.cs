@@ -142,6 +142,24 @@ public class LoginTests
         Assert.Equal((0, 500), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
     });
 
+    /// <summary>He was asked once, about something else. His file is gone since, and the game began anew while the lobby was away.</summary>
+    [Fact]
+    public void Whoever_had_to_begin_anew_gets_back_what_the_lobby_has() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        await LobbyGame.PlayElsewhereAsync(game, lobby, await LobbyGame.PlayAloneAsync(game, coins: 100), ResourceType.Exp, 500);
+        var (home, observer) = (new MemorySystemData(), new TestObserver { UserAlreadySelectedProfile = true });
+        lobby.Stop();
+        using (var client = await LobbyGame.StartAsync(game, lobby, home, observer))
+        {
+            lobby.Start();
+            await client.Pass(TimeSpan.FromMinutes(1));
+        }
+
+        using var next = await LobbyGame.StartAsync(game, lobby, home, observer);
+        Assert.Equal((0, 500), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+    });
+
     [Fact]
     public void A_copy_that_the_lobby_s_disk_has_spoilt_shuts_nobody_out() => TestGame.Run(async game =>
     {
