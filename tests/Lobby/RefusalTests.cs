@@ -120,6 +120,8 @@ public class RefusalTests
     {
         await using var lobby = await TestLobby.StartAsync("--NewPlayersPerAddress", "2");
         var player = await TestPlayer.JoinAsync(lobby, "first");
+        using (var failed = await new TestPlayer(lobby, "second").PutAsync(new CreateProfileReq { DeviceId = "second" }))
+            Assert.Equal(HttpStatusCode.BadRequest, failed.StatusCode);
         await TestPlayer.JoinAsync(lobby, "second");
         using var third = await new TestPlayer(lobby, "third").PutAsync(new CreateProfileReq { DeviceId = "third", Profile = player.Profile });
         Assert.Equal(HttpStatusCode.TooManyRequests, third.StatusCode);

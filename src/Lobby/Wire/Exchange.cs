@@ -59,6 +59,8 @@ internal sealed class Exchange(
         {
             result.Result = await AnswerAsync(session, request, http.RequestAborted) is { } answer ? [answer] : [];
             result.Success = true;
+            if (request is CreateProfileReq)
+                limits.CountNewPlayer(address);
         }
         catch (RefusalException ex)
         {

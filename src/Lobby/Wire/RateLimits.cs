@@ -30,9 +30,12 @@ internal sealed class RateLimits(CurrentSettings settings) : IDisposable
     /// <summary>Whoever joins stays for ever, and needs room on the disk.</summary>
     public bool AllowNewPlayer(IPAddress? address)
     {
-        using var lease = newPlayers.AttemptAcquire(Network(address ?? IPAddress.None));
+        using var lease = newPlayers.AttemptAcquire(Network(address ?? IPAddress.None), permitCount: 0);
         return lease.IsAcquired;
     }
+
+    /// <summary>Only who has joined counts. A game that fails to tries on and on, and would shut out everybody at its address.</summary>
+    public void CountNewPlayer(IPAddress? address) => newPlayers.AttemptAcquire(Network(address ?? IPAddress.None)).Dispose();
 
     /// <summary>What concerns everybody needs no line in the log for each.</summary>
     public bool AllowComplaint()
