@@ -130,15 +130,17 @@ public static partial class ProfileSerialization
     /// <summary>A damaged file is a second behind the one that was there before it. Without that one either, it is kept aside.</summary>
     private static SLocalDataStorage? LoadOrCopy(int version, string fileName)
     {
-        foreach (string candidate in new[] { fileName, fileName + SafeFile.OldEnding }.Where(Server.S.Files.Exists))
+        string[] candidates = [.. new[] { fileName, fileName + SafeFile.OldEnding }.Where(Server.S.Files.Exists)];
+        foreach (string candidate in candidates)
         {
             Source.Value = candidate;
             if (TryLoadProfile(version, candidate, silent: false) is { } storage)
                 return storage;
         }
 
-        // What can't be opened now can't be copied either, and that ends the start.
-        Damaged.Value ??= KeepCopy(fileName);
+        // Each may be all that the player has. One that can't be opened now ends the start, or the next saves would take its place.
+        Array.ForEach(candidates, x => Server.S.Files.Read(x));
+        Damaged.Value ??= KeepCopy(candidates.FirstOrDefault() ?? fileName);
         return null;
     }
 

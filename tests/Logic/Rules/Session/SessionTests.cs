@@ -119,12 +119,15 @@ public class SessionTests
         }
     });
 
-    /// <summary>A new one would be saved over it.</summary>
-    [Fact]
-    public void A_profile_that_cannot_be_opened_now_is_no_missing_one() => TestServer.Run(server =>
+    /// <summary>A new one would be saved over it, also over the last one that is left after a save that was broken off.</summary>
+    [Theory, InlineData(FileName), InlineData(FileName + ".old")]
+    public void A_profile_that_cannot_be_opened_now_is_no_missing_one(string onlyFile) => TestServer.Run(server =>
     {
         server.Rules.CreateLocalProfile(save: true);
-        server.System.Unreadable.Add(FileName);
+        Server.S.Files.Finish();
+        server.System.Files.TryRemove(FileName, out byte[]? bytes);
+        server.System.Files[onlyFile] = bytes!;
+        server.System.Unreadable.Add(onlyFile);
         Assert.Throws<IOException>(() => server.Rules.LoadLocalProfile());
         server.System.Unreadable.Clear();
         Assert.NotNull(server.Rules.LoadLocalProfile());
