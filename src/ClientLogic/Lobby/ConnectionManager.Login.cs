@@ -40,6 +40,8 @@ public sealed partial class ConnectionManager
                 {
                     if (IsPlaying)
                     {
+                        // He may come farther here than there before the next start.
+                        ProfileSerialization.KeepCopy(remote);
                         Log.LogWarning("User must select profile but game already is running - stopping reconnect until next app run.");
                         return NetworkResult.ProfileDuplication;
                     }

@@ -122,9 +122,9 @@ public class LoginTests
         Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 5100, 6100);
     });
 
-    /// <summary>The network may come up after the game. What he has done elsewhere stays in the lobby, for the next start.</summary>
-    [Fact]
-    public void A_lobby_that_is_reached_late_keeps_what_was_done_on_another_computer() => TestGame.Run(async game =>
+    /// <summary>The network may come up after the game. What he has done elsewhere stays in the lobby, until he has come farther here.</summary>
+    [Theory, InlineData(0, 500), InlineData(600, 600)]
+    public void A_lobby_that_is_reached_late_keeps_what_was_done_on_another_computer(int gained, int experience) => TestGame.Run(async game =>
     {
         using var lobby = new RawLobby(game);
         var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
@@ -136,10 +136,12 @@ public class LoginTests
             lobby.Start();
             await client.Pass(TimeSpan.FromMinutes(1));
             Assert.Equal(0, ClientProfile.S.GetResource(ResourceType.Exp));
+            ServerProfile.S.ChangeResource(ResourceType.Exp, gained);
         }
 
         using var next = await LobbyGame.StartAsync(game, lobby, home, observer);
-        Assert.Equal((0, 500), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+        Assert.Equal((0, experience), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+        Assert.Contains(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
     });
 
     /// <summary>He was asked once, about something else. His file is gone since, and the game began anew while the lobby was away.</summary>
