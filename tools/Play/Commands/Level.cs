@@ -23,7 +23,10 @@ internal sealed class Level : IPlayCommand
         {
             game.WaitForGame();
             int missing = StaticData.S.GetLevel(level)!.NeedExpTotal - ClientProfile.S.GetResource(RuvAzor.Data.ResourceType.Exp);
-            game.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{Math.Max(0, missing)}", OperationType.BlockInputSilently));
+
+            // An amount of 0 would take all experience away.
+            if (missing > 0)
+                game.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{missing}", OperationType.BlockInputSilently));
             for (float waited = 0; waited == 0 || !HasGrown(level); waited += 2 * Pause)
             {
                 if (waited > Patience)
