@@ -38,7 +38,10 @@ public class GameDataInfo : Record
         foreach (string layer in layers)
         {
             JsonGaps.Refuse(layer);
-            var json = JObject.Parse(layer, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
+
+            // A time may be given in any zone; players in all of them read it.
+            using var reader = new JsonTextReader(new StringReader(layer)) { DateTimeZoneHandling = DateTimeZoneHandling.Utc };
+            var json = JObject.Load(reader, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
             merged.Merge(json, new JsonMergeSettings { MergeArrayHandling = MergeArrayHandling.Replace });
         }
 

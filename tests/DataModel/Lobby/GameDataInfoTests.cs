@@ -51,6 +51,13 @@ public class GameDataInfoTests
     }
 
     [Fact]
+    public void A_time_of_another_zone_is_brought_to_UTC()
+    {
+        var data = GameDataInfo.FromJson("""{ "GameEvents": { "1": { "StartDateUtc": "2027-01-01T00:30:00+05:45" } } }""");
+        Assert.Equal("2026-12-31 18:45:00Z Utc", $"{data.GameEvents[1].StartDateUtc:u} {data.GameEvents[1].StartDateUtc.Kind}");
+    }
+
+    [Fact]
     public void Rewards_that_cant_be_read_are_left_out_and_logged() => TestGame.Run(game =>
     {
         var rewards = RewardText.Parse("\"Exp=5,,SoftCurrency=10,Exp,Rating=x,Exp=0,Exp=-5\"");
