@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using HarfBuzzSharp;
 using LibCore.Running;
 using SkiaSharp;
@@ -10,12 +12,18 @@ public sealed class FontFace : IAsset
 {
     private const int MostWords = 4096;
 
+    /// <summary>In bytes. A font is read whole, and some with coloured pictures are huge.</summary>
+    private const int LargestOther = 40_000_000;
+
     [ThreadStatic] private static FontFace? plain;
 
     private readonly SKTypeface typeface;
     private readonly Font shaper;
     private readonly int unitsPerEm;
     private readonly Dictionary<(string Text, float Size, float Tracking), ShapedText> words = [];
+
+    /// <summary>The system's fonts for letters that this one lacks; none where no font has them.</summary>
+    private readonly Dictionary<Rune, FontFace?> others = [];
 
     private FontFace(string name, SKTypeface typeface)
     {
@@ -48,11 +56,7 @@ public sealed class FontFace : IAsset
     }
 
     /// <summary>It has all letters of a text; the others would be boxes.</summary>
-    public bool CanWrite(string text)
-    {
-        using var font = new SKFont(typeface);
-        return font.ContainsGlyphs(text);
-    }
+    public bool CanWrite(string text) => CanWrite(typeface, text);
 
     internal ShapedText Shape(string text, float size, float tracking)
     {
@@ -62,6 +66,12 @@ public sealed class FontFace : IAsset
         if (words.Count >= MostWords)
             words.Clear();
         return words[key] = ShapeAnew(text, size, tracking);
+    }
+
+    private static bool CanWrite(SKTypeface typeface, string text)
+    {
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyphs(text);
     }
 
     private static Blob ToBlob(byte[] bytes)
@@ -74,6 +84,59 @@ public sealed class FontFace : IAsset
     {
         if (text.Length == 0)
             return new ShapedText(null, 0);
+        using var builder = new SKTextBlobBuilder();
+        float x = 0;
+        foreach (var (face, part) in Split(text))
+            x = face.Write(part, size, tracking, x, builder);
+        return new ShapedText(builder.Build(), x - tracking);
+    }
+
+    /// <summary>Players' names come in all letters of the world. A space belongs to what is before it, so that words from right to left keep their order.</summary>
+    private List<(FontFace Face, string Text)> Split(string text)
+    {
+        if (CanWrite(text))
+            return [(this, text)];
+        var parts = new List<(FontFace Face, string Text)>();
+        for (int i = 0, next; i < text.Length; i = next)
+        {
+            next = i + StringInfo.GetNextTextElementLength(text, i);
+            string letter = text[i..next];
+            var face = parts.Count > 0 && letter == " " ? parts[^1].Face : CanWrite(letter) ? this : FindOther(letter) ?? this;
+            if (parts.Count > 0 && parts[^1].Face == face)
+                parts[^1] = (face, parts[^1].Text + letter);
+            else
+                parts.Add((face, letter));
+        }
+
+        return parts;
+    }
+
+    private FontFace? FindOther(string letter)
+    {
+        var lacking = letter.EnumerateRunes().FirstOrDefault(x => !CanWrite($"{x}"));
+        if (others.TryGetValue(lacking, out var other))
+            return other;
+        other = others.Values.FirstOrDefault(x => x?.CanWrite(letter) == true);
+        if (other == null && FindTypeface(lacking) is { } found)
+        {
+            using var file = found.OpenStream();
+            other = file is { Length: <= LargestOther } ? new FontFace(found.FamilyName, found) : null;
+        }
+
+        return others[lacking] = other;
+    }
+
+    /// <summary>Not every system can be asked for a letter; there its fonts are looked through.</summary>
+    private SKTypeface? FindTypeface(Rune letter)
+    {
+        var system = SKFontManager.Default;
+        return system.MatchCharacter(null, typeface.FontStyle, null, letter.Value)
+            ?? system.FontFamilies.Select(x => system.MatchFamily(x, typeface.FontStyle)).FirstOrDefault(x => x != null && CanWrite(x, $"{letter}"));
+    }
+
+    /// <returns>Where the next letter begins.</returns>
+    private float Write(string text, float size, float tracking, float x, SKTextBlobBuilder builder)
+    {
         using var buffer = new Buffer();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
@@ -82,7 +145,7 @@ public sealed class FontFace : IAsset
         var places = buffer.GlyphPositions;
         ushort[] glyphs = new ushort[infos.Length];
         var points = new SKPoint[infos.Length];
-        float x = 0, scale = size / unitsPerEm;
+        float scale = size / unitsPerEm;
         for (int i = 0; i < infos.Length; i++)
         {
             glyphs[i] = (ushort)infos[i].Codepoint;
@@ -91,8 +154,7 @@ public sealed class FontFace : IAsset
         }
 
         using var font = new SKFont(typeface, size) { Edging = SKFontEdging.Antialias, Subpixel = true };
-        using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(glyphs, font, points);
-        return new ShapedText(builder.Build(), x - tracking);
+        return x;
     }
 }
