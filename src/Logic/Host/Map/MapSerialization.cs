@@ -6,7 +6,7 @@ namespace RuvAzor.Host;
 /// <summary>The files of the map. Each names its profile; what belongs to another one, or has another form, reads as nothing.</summary>
 internal static class MapSerialization
 {
-    public const int MaxQuads = 4096;
+    private const int MaxQuads = 4096;
 
     private const byte Version = 15;
 

@@ -6,6 +6,9 @@ namespace RuvAzor.Host;
 /// <summary>The map around the player in the world that is loaded. The rules change its lists in place and mark it unsaved.</summary>
 public sealed partial class ServerMap : IServerMap
 {
+    /// <summary>Some 90 square kilometres. Every find writes them all, so whoever has walked for years would feel each one.</summary>
+    private const int MostQuads = 1024;
+
     private static readonly PerGame<ServerMap?> Instance = new(() => null);
 
     private static readonly LogCat Log = new("Map");
@@ -55,7 +58,7 @@ public sealed partial class ServerMap : IServerMap
     public void AddQuads(IEnumerable<MapQuad> newQuads)
     {
         quads.AddRange(newQuads);
-        int surplus = quads.Count - MapSerialization.MaxQuads;
+        int surplus = quads.Count - MostQuads;
         if (surplus <= 0)
             return;
         var player = ServerProfile.S.LastKnownPosition ?? quads[^1].Position;

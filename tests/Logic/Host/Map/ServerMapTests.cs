@@ -119,14 +119,14 @@ public class ServerMapTests
     public void The_farthest_quads_are_forgotten_except_where_a_mine_shaft_works() => TestServer.Run(server =>
     {
         var here = server.System.LastPlayerPosition!.Value;
-        Map.AddQuads(Enumerable.Range(1, 4098).Select(x => new MapQuad
+        Map.AddQuads(Enumerable.Range(1, 1026).Select(x => new MapQuad
         {
             Static = new MapQuadStaticInfo { Id = x, Position = new GeoCoordinates(here.Latitude, here.Longitude + x * 0.001) },
-            Dynamic = new MapQuadDynamicInfo { Id = x, MineShafts = x == 4097 ? [new MapMineShaftInfo { State = MineShaftStates.Active }] : [] },
+            Dynamic = new MapQuadDynamicInfo { Id = x, MineShafts = x == 1025 ? [new MapMineShaftInfo { State = MineShaftStates.Active }] : [] },
         }));
 
-        Assert.Equal(4096, Map.AllQuads.Count);
-        Assert.Equal([4095, 4097], Map.AllQuads.TakeLast(2).Select(x => x.Id));
+        Assert.Equal(1024, Map.AllQuads.Count);
+        Assert.Equal([1023, 1025], Map.AllQuads.TakeLast(2).Select(x => x.Id));
     });
 
     [Theory]
