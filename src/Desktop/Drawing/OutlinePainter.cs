@@ -5,8 +5,8 @@ using SceneEngine;
 namespace Desktop.Drawing;
 
 /// <summary>
-/// Draws soft lines round models: their shapes in a small picture, blurred and laid behind them. Only the parts of the picture with models in them are
-/// touched.
+/// Draws soft lines round models: their shapes in a small picture, blurred and laid behind all models: over whoever hides one of them, its
+/// shape would be a blot. Only the parts of the picture with such models in them are touched.
 /// </summary>
 internal sealed class OutlinePainter : IDisposable
 {
@@ -28,8 +28,6 @@ internal sealed class OutlinePainter : IDisposable
     private GpuTarget? shapes;
     private GpuTarget? blurred;
 
-    public static bool IsOutlined(ModelRenderer model) => model.Outline.A > 0;
-
     /// <summary>Makes the small picture for a view that is about to be drawn.</summary>
     public void Prepare(ReadOnlySpan<Renderer> all, CameraView view, ModelPainter models, ScreenPainter screens)
     {
@@ -39,7 +37,7 @@ internal sealed class OutlinePainter : IDisposable
         parts.Clear();
         foreach (var renderer in all)
         {
-            if (renderer is ModelRenderer model && IsOutlined(model) && view.Sees(model))
+            if (renderer is ModelRenderer { Outline.A: > 0 } model && view.Sees(model))
                 Add(model, view, new Vector2(2 * Softness) / new Vector2(width, height));
         }
 
@@ -56,7 +54,7 @@ internal sealed class OutlinePainter : IDisposable
         Blur(screens);
     }
 
-    /// <summary>Lays the lines over the bound target.</summary>
+    /// <summary>Lays the lines over the bound target, before any model is drawn there.</summary>
     public void Draw(Vector2 size, ScreenPainter screens)
     {
         Rlgl.EnableScissorTest();

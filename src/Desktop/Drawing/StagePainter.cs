@@ -273,10 +273,15 @@ internal sealed class StagePainter : IPainter, IDisposable
         Rlgl.DisableDepthTest();
         int behind = isInTown ? 0 : DrawClear(0, view, isBehind: true);
         Rlgl.EnableDepthTest();
-        DrawModels(view, areOutlined: false);
         if (hasOutlines)
             outlines.Draw(view.Size, screens);
-        DrawModels(view, areOutlined: true);
+        foreach (var renderer in seen)
+        {
+            if (renderer is not ModelRenderer model)
+                continue;
+            models.Grey = GreyOf(model);
+            models.Draw(model, view, light);
+        }
 
         if (isInTown)
             town.DrawGround();
@@ -350,17 +355,6 @@ internal sealed class StagePainter : IPainter, IDisposable
         }
 
         CollectionsMarshal.AsSpan(clear).Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : b.Distance.CompareTo(a.Distance));
-    }
-
-    private void DrawModels(CameraView view, bool areOutlined)
-    {
-        foreach (var renderer in seen)
-        {
-            if (renderer is not ModelRenderer model || OutlinePainter.IsOutlined(model) != areOutlined)
-                continue;
-            models.Grey = GreyOf(model);
-            models.Draw(model, view, light);
-        }
     }
 
     /// <summary>Draws from a place in the list on, and tells where it stopped.</summary>

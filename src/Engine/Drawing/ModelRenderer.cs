@@ -31,7 +31,7 @@ public sealed class ModelRenderer : Renderer
     /// <summary>Parts of the model that are not shown, by <see cref="MaterialData.Name"/>.</summary>
     public List<string> HiddenParts { get; } = [];
 
-    /// <summary>Of a soft line round the model, drawn over everybody who has none.</summary>
+    /// <summary>Of a soft line round the model, behind all others.</summary>
     [NotCopied]
     public Color Outline { get; set; } = Color.Clear;
 
