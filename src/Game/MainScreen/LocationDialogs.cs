@@ -53,7 +53,7 @@ public static class LocationDialogs
     /// <summary>Switches the receiver on; where there is none, the player can say where he is.</summary>
     public static async Task<bool> SwitchReceiverOnAsync()
     {
-        if (NativePlugin.GetStatus() == LocationServiceStatus.Running || await NativePlugin.RequestGPSAndWaitAsync())
+        if (Location.IsFullMap || NativePlugin.GetStatus() == LocationServiceStatus.Running || await NativePlugin.RequestGPSAndWaitAsync())
             return true;
         await WindowManager.S.PushModalWindowAsync<PlaceWindow>();
         return false;

@@ -2,6 +2,7 @@ using GameTests.App;
 using OrvikClient.App;
 using OrvikClient.Map;
 using OrvikClient.Platform;
+using OrvikClient.Profile;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -193,6 +194,27 @@ public class WalkingTests
         map.Stage.Seconds(1);
         Assert.Equal(MapGameMode.DuskFullMap, map.Location.Mode);
         Assert.False(map.Location.IsGPSLocationMode);
+    });
+
+    [Fact]
+    public void A_developer_carries_a_receiver_about_that_nobody_has() => MapGame.Run(map =>
+    {
+        DebugOverlay.S.FindGPS();
+        map.Stage.Seconds(2);
+        Assert.Equal(MapGameMode.FullMap, map.Location.Mode);
+
+        map.Click("btGpsLink");
+        map.Stage.Seconds(1);
+        map.Click("BtnOrange");
+        map.Stage.Seconds(1);
+        var start = map.Avatar.CurrentPosition;
+        DebugOverlay.S.FakeGPSNavigation_Up();
+        map.Stage.Seconds(10);
+        Assert.Equal(8, map.Avatar.CurrentPosition.Z - start.Z, 0.5f);
+
+        map.Stage.Engine.Input.ReportKey(Key.D, true);
+        map.Stage.Seconds(10);
+        Assert.Equal(8, map.Avatar.CurrentPosition.X - start.X, 2f);
     });
 
     [Fact]

@@ -1,4 +1,5 @@
 using OrvikClient.Platform;
+using OrvikClient.UI.Core;
 using RuvAzor.Host;
 
 namespace OrvikClient.Map;
@@ -17,7 +18,12 @@ public sealed class LocationManager : BaseLocationManager
     private readonly float updateEvery = 0.001f;
     private readonly MotionMode motionMode = MotionMode.GPS;
     private readonly DemoLocation demoLocation = DemoLocation.Custom;
+    private readonly MotionPreset simulateMotion = MotionPreset.Run;
+    private readonly bool useWsadInEditor = true;
     private readonly Node? avatar;
+
+    /// <summary>The way that keys have made since the last step.</summary>
+    private Vector3 demoVelocity;
 
     private bool gpsStarted;
     private float tempTime;
@@ -118,6 +124,8 @@ public sealed class LocationManager : BaseLocationManager
     {
         if (!EnableGPSLocationPolling)
             return;
+        if (!useLocationServices && useWsadInEditor && motionMode != MotionMode.Avatar)
+            FollowKeys();
         tempTime += Frame.Delta;
         if (tempTime <= updateEvery)
             return;
@@ -126,6 +134,23 @@ public sealed class LocationManager : BaseLocationManager
             AvatarPositionCheck();
         else
             GPSLocationCheck();
+    }
+
+    /// <summary>Without a receiver W, A, S and D carry the device about, a unit at a time.</summary>
+    private void FollowKeys()
+    {
+        if (demoLocation is DemoLocation.SearchMode or DemoLocation.NoGPSTest
+            || WindowManager.IsPointerOverUIObject(hitOnlyFilter: true) == WindowManager.PointerOverUIResult.OnUI)
+            return;
+        float speed = simulateMotion switch { MotionPreset.Run => 0.8f, MotionPreset.Bike => 2, _ => 4 };
+        var input = Engine.Input;
+        demoVelocity += speed * Frame.Delta * new Vector3(Axis(Key.D) - Axis(Key.A), 0, Axis(Key.W) - Axis(Key.S));
+        if (demoVelocity.Length() <= 1)
+            return;
+        DebugMoveMeters(demoVelocity.X, demoVelocity.Z);
+        demoVelocity = Vector3.Zero;
+
+        int Axis(Key key) => input.IsHeld(key) ? 1 : 0;
     }
 
     private void LoadDemoLocation()

@@ -92,7 +92,12 @@ public sealed partial class MapLocationController
         OnDistanceFromInitialGPSPositionChanged?.Invoke(DistanceFromInitialGPSPosition);
     }
 
-    public void Debug_SetStatus(LocationManager.ServiceStatus serviceStatus) => LocationManager_OnGPSStateChanged(serviceStatus);
+    /// <summary>The receiver is as a developer says, and the device isn't asked any more.</summary>
+    public void Debug_SetStatus(LocationManager.ServiceStatus serviceStatus)
+    {
+        locationManager.useLocationServices = false;
+        LocationManager_OnGPSStateChanged(serviceStatus);
+    }
 
     private void FollowReceiver() => locationManager.LocationUpdateEnabled = IsGPSLocationMode;
 
