@@ -24,6 +24,9 @@ public static class MapPointsOfInterestManager
         registry.Tiles[tile.Id] = places;
     }
 
+    /// <summary>What the rules call a kind of the map's source; none when they don't know it.</summary>
+    public static PointOfInterestType? FindType(string kind) => Kinds.TryGetValue(kind, out var type) ? type : null;
+
     public static bool ContainsQuadData(GeoCoordinates quadPosition) => GetQuadData(quadPosition) != null;
 
     /// <summary>The places of a quad of the rules' map; none before all of its ground is known, so that the same ground always has the same places.</summary>

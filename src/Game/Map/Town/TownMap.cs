@@ -10,7 +10,7 @@ using RuvAzor.Host;
 namespace OrvikClient.Map;
 
 /// <summary>Loads the town around a moving place. What is there stays while the player catches or fights, so that he finds it on his return.</summary>
-public sealed class TownMap : Component
+public sealed partial class TownMap : Component
 {
     /// <summary>Metres that a place moves until the town is looked at anew.</summary>
     private const float Step = 25;
