@@ -41,6 +41,9 @@ public sealed class DebugResourcesPanel : Component
 
     public void OnBackClick() => DebugOverlay.S.HideResources();
 
+    /// <summary>All but experience.</summary>
+    public void OnAllClick() => Cheat_ChangeResources("all");
+
     public void SetValue(string v) => edValue.Value = v;
 
     protected override void OnCreate()
