@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using LibCore.Serialization;
 using OrvikClient.Data;
+using OrvikClient.UI.Controls;
 using RuvAzor.Data;
 using RuvAzor.Data.Shop;
 using SceneEngine.Models;
@@ -64,6 +65,9 @@ public class BuiltAssetsTests
         Check(nameof(icons), icons);
         missing.AddRange(data.ShopItems.Values.OfType<SingleItemData>().Where(x => x.IconName.Length > 0 && icons.Get(x.IconName) == null).Select(
             x => $"{x}: no picture {x.IconName}"));
+        var looks = resources.Load<SceneObject>(nameof(UIGlobals))!.Instantiate().GetComponent<UIGlobals>()!;
+        missing.AddRange(Enum.GetValues<QuestType>().Where(x => looks.GetQuestViewData(x).icon.Length == 0).Select(x => $"{x}: no icon"));
+        missing.AddRange(Enum.GetValues<CreatureType>().Where(x => looks.GetCreatureTypeInfo(x).icon.Length == 0).Select(x => $"{x}: no icon"));
 
         Assert.Empty(missing);
     });
