@@ -17,7 +17,7 @@ internal sealed class Cheat : IPlayCommand
             game.Finish(SendAsync());
         };
 
-        // What the rules make nothing of fails like everything else that a script waits for.
+        // Wrong arguments fail like everything else that a script waits for; the rules pass over a command that they don't know.
         async Task SendAsync() => await Client.S.SendGlobalCheatAsync(command, args, OperationType.BlockInputSilently);
     }
 }
