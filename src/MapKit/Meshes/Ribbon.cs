@@ -24,13 +24,13 @@ internal static class Ribbon
             if (Vector2.Dot(arriving, leaving) > 0.6f)
             {
                 var mitre = Vector2.Normalize(Left(arriving) + Left(leaving));
-                before = Pair(line[i], mitre * (halfWidth / Vector2.Dot(mitre, Left(arriving))));
+                Pair(line[i], mitre * (halfWidth / Vector2.Dot(mitre, Left(arriving))));
             }
             else
             {
                 Pair(line[i], Left(arriving) * halfWidth);
                 before = -1;
-                before = Pair(line[i], Left(leaving) * halfWidth);
+                Pair(line[i], Left(leaving) * halfWidth);
                 Disc(mesh, layer, line[i], halfWidth, new(default, Vector3.UnitY, swatch));
             }
         }
@@ -38,7 +38,7 @@ internal static class Ribbon
         Disc(mesh, layer, line[0], halfWidth, new(default, Vector3.UnitY, swatch));
         Disc(mesh, layer, line[^1], halfWidth, new(default, Vector3.UnitY, swatch));
 
-        int Pair(Vector2 place, Vector2 side)
+        void Pair(Vector2 place, Vector2 side)
         {
             int first = part.Add(Ground(place + side, swatch));
             part.Add(Ground(place - side, swatch));
@@ -49,7 +49,7 @@ internal static class Ribbon
                 part.Triangle(before + 1, first, first + 1);
             }
 
-            return before = first;
+            before = first;
         }
     }
 
