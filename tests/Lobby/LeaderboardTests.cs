@@ -62,6 +62,7 @@ public class LeaderboardTests
         Assert.Equal(RewardsClaimingResults.Success, await ClaimAsync(last, 2));
         Assert.Equal(RewardsClaimingResults.Success, await ClaimAsync(last, 2));
         Assert.Null((await PageAsync(last)).RewardDataUpdate);
+        Assert.Null((await last.LogInAsync()).Profile!.GlobalLeaderboardRewardData);
 
         async Task<TestPlayer> JoinAsync(string name, Action<ProfilePackedInfo> change)
         {
@@ -125,6 +126,15 @@ public class LeaderboardTests
         Assert.Equal(RewardsClaimingResults.TryAgainLater, await ClaimAsync(player, 2));
         Assert.Equal((2, 1, 1, RewardTypes.HardCurrency), ReadBlock((await PageAsync(player)).RewardDataUpdate!));
         Assert.Equal(RewardsClaimingResults.Success, await ClaimAsync(player, 3));
+    }
+
+    [Fact]
+    public async Task Whoever_comes_while_the_first_page_is_made_waits_for_it()
+    {
+        await using var lobby = await TestLobby.StartAsync();
+        var player = await TestPlayer.JoinAsync(lobby, "one", x => x.Rating = 50);
+        var pages = await Task.WhenAll(Enumerable.Range(0, 20).Select(_ => PageAsync(player)));
+        Assert.All(pages, x => Assert.Single(x.TopPlayersDataList!));
     }
 
     /// <summary>So that not all games ask in the same moment. A place names the player whom its page shows there.</summary>

@@ -183,6 +183,24 @@ public class ConnectionTests
         Assert.Equal("KeepAliveReq", lobby.Requests[^1].Name);
     });
 
+    [Fact]
+    public void Only_a_game_that_somebody_looks_at_keeps_its_session() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        using var client = await LobbyGame.StartAsync(game, lobby);
+        Client.S.OnApplicationDeactivate();
+        Assert.Equal(0, await CountSignsOfLifeAsync());
+        Client.S.OnApplicationActivate();
+        Assert.InRange(await CountSignsOfLifeAsync(), 3, 4);
+
+        async Task<int> CountSignsOfLifeAsync()
+        {
+            int before = lobby.Requests.Length;
+            await client.Pass(TimeSpan.FromMinutes(1));
+            return lobby.Requests.Skip(before).Count(x => x.Name == "KeepAliveReq");
+        }
+    });
+
     /// <summary>The answer to a request from before a new login comes late; it speaks of the session before.</summary>
     [Fact]
     public void What_an_old_session_says_concerns_nobody() => TestGame.Run(async game =>

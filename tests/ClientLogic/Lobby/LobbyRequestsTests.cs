@@ -133,6 +133,26 @@ public class LobbyRequestsTests
     });
 
     [Fact]
+    public void Duelists_around_the_player_find_their_opponents_one_after_another_the_nearest_first() => TestClient.Run(async client =>
+    {
+        var player = ServerProfile.S.LastKnownPosition!.Value;
+        var centre = MapQuad.CentreAt(player);
+        var toPlayer = player.ToVector2f() - centre.ToVector2f();
+        int sight = StaticData.S.Settings.MaxVisibleDistance;
+        MapDuelistInfo[] duelists = [.. new[] { sight - 1, sight + 1, -9 }.Select(x => new MapDuelistInfo { Position = toPlayer + new Position2f(x, 0) })];
+        ServerMap.S.AddQuads([new MapQuad { Static = new() { Id = 7, Position = centre }, Dynamic = new() { Id = 7, Duelists = [.. duelists] } }]);
+        client.Lobby.Connect("Ann", "Ben", "Cid", "Dan");
+        var found = new List<string>();
+        for (int i = 0; i < 3; i++)
+        {
+            await client.Pass(TimeSpan.FromSeconds(StaticData.S.Settings.System.DuelistInfoRequestsIntervalSec));
+            found.Add(string.Concat(duelists.Select(x => x.BattleData == null ? '-' : '+')));
+        }
+
+        Assert.Equal(["--+", "+-+", "+-+"], found);
+    });
+
+    [Fact]
     public void A_search_that_fails_differs_from_one_that_finds_nobody() => TestClient.Run(async client =>
     {
         Task<NetOperationResult[]> answer = Task.FromResult<NetOperationResult[]>([new ArenaMatchmakingDataRes { NextVariantIndex = 3 }]);

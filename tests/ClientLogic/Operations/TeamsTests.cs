@@ -71,7 +71,7 @@ public class TeamsTests
         var battle = data.ToBattleDesc(BattleType.Duel);
         Assert.Equal((species.DataId, 2), (Assert.Single(battle.EnemyCreatures!).DataRef, battle.EnemyCreatures![0].Level));
         Assert.Equal(battle.EnemyCreatures[0].CurrentBattlePower, battle.EnemyBattlePower);
-        Assert.Equal("Ann", DataProtection.Decrypt(battle.EnemyName));
+        Assert.Equal(("Ann", 3, 4), (DataProtection.Decrypt(battle.EnemyName), battle.EnemyCharacterId, battle.EnemyLevel));
     });
 
     [Fact]

@@ -86,6 +86,25 @@ public class AdvertsTests
     });
 
     [Fact]
+    public void Films_for_energy_are_counted_for_some_time_and_no_further_than_they_matter() => TestServer.Run(async server =>
+    {
+        var settings = StaticData.S.SituationalOffersSettings.EnergyRestoration;
+        settings.VideoAdsLimitPerTimeout = 3;
+        var counts = new List<long>();
+        for (int i = 0; i < 6; i++)
+            await WatchAsync();
+        server.Game.Pass(TimeSpan.FromSeconds(settings.VideoAdsTimeoutInSeconds));
+        await WatchAsync();
+        Assert.Equal([1, 2, 3, 4, 4, 4, 1], counts);
+
+        async Task WatchAsync()
+        {
+            await server.Rules.ProcessEnergyRestoreVideoView();
+            counts.Add(ServerProfile.S.Progress.EnergyRestoreVideoCount);
+        }
+    });
+
+    [Fact]
     public void Used_up_searches_come_back_after_their_time() => TestServer.Run(async server =>
     {
         var settings = StaticData.S.Settings;

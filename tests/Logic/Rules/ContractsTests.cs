@@ -6,6 +6,7 @@ namespace LogicTests.Rules;
 public class ContractsTests
 {
     private const long Victories = 804;
+    private const long Places = 805;
     private const long Delivery = 806;
 
     private static ContractItemInfo Held => ServerProfile.S.Contracts.Contracts.Single();
@@ -35,6 +36,21 @@ public class ContractsTests
         Assert.Null(reports[1]);
         Assert.Equal("", giver.GeneratedContractUID);
         Assert.Equal(Victories, Assert.Single(server.Client.Of<ContractRemovedEvent>()).ConractTemplateId);
+    });
+
+    [Fact]
+    public void Each_visit_to_a_place_counts_once() => TestServer.Run(async server =>
+    {
+        await server.Rules.TakeContract(Lay(Giver(Places, "a", 3)));
+        var (type, data) = StaticData.S.MapPointsOfInterest.First(x => x.Value.LogicalType == PointOfInterestLogicalType.Chest);
+        var place = new MapPointOfInterestInfo { Id = 5, Type = type };
+        ServerMap.S.AllQuads[0].Dynamic.PointsOfInterest.Add(place);
+        for (int visits = 1; visits <= 2; visits++)
+        {
+            await server.Rules.OpenPointOfInterestChestAsync(new MapItemDesc(ServerMap.S.AllQuads[0].Id, place.Id));
+            Assert.Equal(visits, Held.CurrentAmount);
+            server.Game.Pass(TimeSpan.FromSeconds(data.CooldownSeconds));
+        }
     });
 
     [Fact]
@@ -71,10 +87,13 @@ public class ContractsTests
         Assert.Equal(0, Held.CurrentAmount);
 
         // The giver stands in the world that the player has left.
+        ServerMap.S.SaveStaticLocal();
         ServerMap.S.SetLayer(MapLayerType.StoneWorld);
         Assert.True(await server.Rules.RemoveExpiredContract(Victories, Held.ContractGiverInfo!));
         Assert.False(await server.Rules.RemoveExpiredContract(Victories, new ContractGiverInfo()));
         Assert.Equal("a", Assert.Single(ServerMap.S.UnprocessedContractGivers).UID);
+        ServerMap.S.SetLayer(MapLayerType.Ground);
+        Assert.Equal("", ServerMap.S.AllQuads.Single().Dynamic.ContractGivers.Single().GeneratedContractUID);
     });
 
     private static MapContractGiverInfo Giver(long template, string uid, int amount) =>

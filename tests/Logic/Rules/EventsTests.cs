@@ -86,13 +86,17 @@ public class EventsTests
         var progress = ServerProfile.S.Progress;
         progress.Level = 2;
         await server.Rules.CheckEventsAsync();
-        StaticData.S.RemoteGameData.GameEvents.Remove(Feathers);
+        StaticData.S.RemoteGameData.GameEvents[Feathers].DurationHours = 0;
+        server.System.CooperativeEventProgress = 1;
+        Assert.False(CanBeSeen());
         server.System.CompletedCooperativeEvents.Add(Feathers);
         progress.ExorcismGlobalEventIteration = StaticData.S.RemoteGameData.Settings.ExorcismGlobalEventIteration;
         progress.ExorcismGlobalEventCounter = 1;
 
         await server.Rules.CheckEventsAsync();
+        Assert.True(CanBeSeen());
         Assert.NotNull((await server.Rules.TryGetGatheringEventRewardAsync(Feathers)).Rewards);
+        Assert.False(CanBeSeen());
         Assert.Null((await server.Rules.TryGetGatheringEventRewardAsync(Feathers)).Rewards);
         server.Game.Log.ExpectError("Cooperative event reward was already obained!");
         await server.Rules.CheckEventsAsync();
@@ -100,5 +104,7 @@ public class EventsTests
 
         progress.ExorcismGlobalEventIteration--;
         Assert.Equal(0, server.Rules.GetCurrentPlayerCooperativeEventProgress());
+
+        static bool CanBeSeen() => Server.S.Logic.IsEventAvailable(Feathers, allowExpiredCoopEvents: true);
     });
 }

@@ -101,6 +101,8 @@ public class QuadsTests
         server.Game.Pass(TimeSpan.FromMinutes(2));
         var groups = NearGroups();
         Assert.NotEmpty(groups);
+        server.Game.Pass(TimeSpan.FromSeconds(10));
+        Assert.Equal(groups, NearGroups());
 
         var there = Away(server.System.LastPlayerPosition!.Value, 1000);
         server.Rules.LoadQuadsForLocations([there]);

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -9,6 +10,18 @@ public class ServerMapTests
     private const string Shared = "map_dynamic_shared.data";
 
     private static ServerMap Map => ServerMap.S;
+
+    [Fact]
+    public void Whatever_stands_on_the_map_is_stored_whole() => TestServer.Run(_ =>
+    {
+        var content = (MapQuadDynamicInfo)new RecordFiller(1).Fill(typeof(MapQuadDynamicInfo));
+        var bytes = new MemoryStream();
+        content.Write(new BinaryWriter(bytes));
+        bytes.Position = 0;
+        var stored = new MapQuadDynamicInfo();
+        stored.Read(new BinaryReader(bytes));
+        Assert.Equal(JsonConvert.SerializeObject(content), JsonConvert.SerializeObject(stored));
+    });
 
     [Fact]
     public void Each_world_keeps_its_own_map_over_a_restart() => TestGame.Run(game =>
