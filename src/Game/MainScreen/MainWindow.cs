@@ -231,7 +231,11 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     {
         if (pMapLoading.ActiveSelf && mapLoadingBannerAutoHideTime != 0 && Now >= mapLoadingBannerAutoHideTime)
             OnMapLoadingBannerClick();
-        bool isNeeded = TutorialManager.TutorialCompleted && Map3D.S is { HasTileDownloadingFailed: true } && Now > mapLoadingBannerCooldownEndTime;
+        // Below another window nobody would read it.
+        bool isNeeded = TutorialManager.TutorialCompleted
+            && Map3D.S is { HasTileDownloadingFailed: true }
+            && Now > mapLoadingBannerCooldownEndTime
+            && WindowManager.S.IsTopWindow(this);
         if (isNeeded == pMapLoading.ActiveSelf)
             return;
         pMapLoading.SetActive(isNeeded);

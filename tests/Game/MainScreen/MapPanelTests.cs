@@ -1,3 +1,4 @@
+using GameTests.App;
 using GameTests.Map;
 using OrvikClient.App;
 using OrvikClient.Catching;
@@ -39,6 +40,21 @@ public class MapPanelTests
         Visit<MapChestInfo>(map, x => x.IsOpened);
         Assert.False(map.IsSeen("pOpen"));
         Assert.Matches(@"\d", map.Read("lbTimer"));
+    });
+
+    [Fact]
+    public void That_the_streets_are_made_up_is_said_when_nothing_hides_the_map() => TestGame.Run(game =>
+    {
+        using var started = new StartedGame(game);
+        started.Stage.Engine.Preferences.Set(MapSource.Setting, "http://127.0.0.1:1");
+        started.GoToMap();
+        var window = WindowManager.S.PushWindow<PlaceWindow>();
+        started.Stage.Until(() => Map3D.S is { HasTileDownloadingFailed: true });
+        started.Stage.Seconds(StaticData.S.Settings.HUDNoInternetConnectionBannerAutoHideTimeInSeconds + 1);
+        window.OnCloseClick();
+        started.Stage.Until(() => WindowManager.S.IsTopWindow<MainWindow>());
+        started.Stage.Seconds(1);
+        Assert.True(started.Find<Control>("pMapLoading").Owner.ActiveInHierarchy);
     });
 
     [Fact]
