@@ -154,6 +154,18 @@ public class BattleSceneTests
         player.WaitFor(StepType.Battle);
     });
 
+    [Fact]
+    public void A_lost_first_fight_no_longer_asks_for_a_click() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        ClientProfile.S.Tutorial.CompletedHints &= ~TutorialHintType.HintsInBattle;
+        player.Begin(BattleType.Arena);
+        player.Stage.Until(static () => TutorialOverlay.S.HasHintsVisible);
+        player.Stage.Minimise(TimeSpan.FromSeconds(20));
+        player.WaitFor(StepType.Failed);
+        Assert.False(TutorialOverlay.S.HasHintsVisible);
+    });
+
     /// <summary>An ability that waits for its target stops the fight, and everything goes on where it was.</summary>
     [Fact]
     public void The_fight_waits_while_the_player_aims() => TestGame.Run(game =>

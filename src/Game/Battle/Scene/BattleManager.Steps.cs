@@ -2,6 +2,7 @@ using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.Platform;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 
 namespace OrvikClient.Battle;
@@ -114,6 +115,7 @@ public sealed partial class BattleManager
 
         taskManager.TutorialPause = false;
         taskManager.StopAll();
+        TutorialOverlay.S?.HideAllHints();
 
         // The rules hear of it at once: who closes the game now keeps what he has won.
         var desc = Desc!;
