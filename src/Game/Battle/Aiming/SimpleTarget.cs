@@ -1,6 +1,6 @@
 namespace OrvikClient.Battle;
 
-/// <summary>Marks a creature that will be struck or helped: a ring around its feet, and a band that comes from whoever does it.</summary>
+/// <summary>Marks a creature that will be struck or helped: a ring around its feet, and a band that comes from whoever strikes it.</summary>
 public sealed class SimpleTarget : Component
 {
     private const int BandPoints = 12;
@@ -18,8 +18,6 @@ public sealed class SimpleTarget : Component
 
     private readonly float lift = 0.5f;
     private readonly float glideSeconds = 0.15f;
-    private readonly Color friendlyColor = new(0.5f, 1, 0.4f);
-    private readonly Color hostileColor = new(1, 0.4f, 0.2f);
 
     private Vector3 goal;
 
@@ -27,7 +25,7 @@ public sealed class SimpleTarget : Component
     {
         hostileRing.SetActive(!isFriendly);
         friendlyRing.SetActive(isFriendly);
-        band.EndColor = isFriendly ? friendlyColor : hostileColor;
+        band.Enabled = !isFriendly;
         Hide();
     }
 
