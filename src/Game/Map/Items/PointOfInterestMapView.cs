@@ -87,8 +87,6 @@ public sealed class PointOfInterestMapView : BaseMapItemView<MapPointOfInterestI
             UpdateState();
     }
 
-    protected override void Leave(PointOfInterestView model) => MapPlaceManager.S.OrNone()?.PlayDisappearFxAndDelete(model);
-
     protected override void OnDestroy()
     {
         Unsubscribe();
