@@ -37,6 +37,16 @@ public class SurfaceTests
     });
 
     [Fact]
+    public void A_shadow_ends_softly_however_far_it_reaches() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        stage.Engine.Screen.Resize(1080, 600, 160);
+        AddBox(stage, new Skin("window") { Layers = [Shadow with { Offset = new Vector2(0, 16), Blur = 22 }, Paper] });
+        byte[] painted = Paint(stage);
+        Assert.InRange(Enumerable.Range(300, 300).Select(y => painted[(((y * 1080) + 540) * 4) + 3]).Last(x => x > 0), 1, 3);
+    });
+
+    [Fact]
     public void What_comes_into_sight_is_there_at_once() => TestGame.Run(game =>
     {
         using var stage = new TestStage(game);

@@ -7,8 +7,6 @@ namespace SceneEngine;
 /// </summary>
 public sealed class Brush
 {
-    private const int SkinMargin = 40;
-
     private static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private static readonly SKSamplingOptions Finest = new(SKCubicResampler.Mitchell);
@@ -68,7 +66,7 @@ public sealed class Brush
     public void DrawSkin(string name, SKRect area, Color tint)
     {
         if (Theme.Skins.TryGetValue(name, out var skin))
-            DrawKept(skin, area, tint, SkinMargin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place), end: SkinPainter.EndOf(skin, area.Height));
+            DrawKept(skin, area, tint, SkinPainter.MarginOf(skin), static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place), end: SkinPainter.EndOf(skin, area.Height));
     }
 
     public void DrawIcon(Icon icon, SKRect area, Color tint, bool isShadow = false)

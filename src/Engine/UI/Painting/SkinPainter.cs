@@ -29,6 +29,22 @@ internal static class SkinPainter
         }
     }
 
+    /// <summary>How far past its edges a surface is seen: its shadows, and one unit to be smooth in when it is turned or scaled.</summary>
+    public static float MarginOf(Skin skin)
+    {
+        float margin = 1;
+        foreach (var layer in skin.Layers)
+        {
+            if (layer.Kind is not (SkinLayerKind.Drop or SkinLayerKind.Fill))
+                continue;
+            var (inset, offset) = (layer.Inset, layer.Offset);
+            float moved = MathF.Max(MathF.Max(-inset.X - offset.X, offset.X - inset.Z), MathF.Max(-inset.Y - offset.Y, offset.Y - inset.W));
+            margin = MathF.Max(margin, moved + layer.Blur * BlurReach);
+        }
+
+        return margin;
+    }
+
     /// <summary>How far from its left and its right edge a surface looks different from its middle, which is the same all along; without end if it isn't.</summary>
     public static float EndOf(Skin skin, float height)
     {
