@@ -25,7 +25,9 @@ public sealed class TutorialHintPanel : Component
     {
         (source, this.heightOffset, this.side) = (srcObject, heightOffset, side);
         lbHintMessage.Value = message;
-        Owner.RecursiveUpdateLayout();
+
+        // What it points at may have come in this very frame, and has yet to find its place.
+        Engine.Interface.Layout();
         Place();
     }
 
