@@ -29,7 +29,9 @@ public sealed partial class BattleWindow
         Tasks.TutorialPause = true;
         pTutorial.SetActive(true);
         TutorialOverlay.S.ShowHintFor(tutorialPlayer, Localizer.Get(tutorialPlayerText), HintSide.Bottom);
-        TutorialOverlay.S.ShowHintFor(tutorialEnemy, Localizer.Get(tutorialEnemyText), HintSide.Top);
+        // On a broad screen the teams stand side by side, and above the enemies is their name.
+        var enemySide = Owner.GetCanvas() is { IsBroad: true } ? HintSide.Bottom : HintSide.Top;
+        TutorialOverlay.S.ShowHintFor(tutorialEnemy, Localizer.Get(tutorialEnemyText), enemySide);
         while (!Engine.Input.WasButtonPressed(0))
             await NextAsync(ct);
         TutorialOverlay.S.HideAllHints();
@@ -65,8 +67,7 @@ public sealed partial class BattleWindow
             : $"{creature.UltimateAbility!.Data.LocName}.\n{Localizer.Get(hintSelectTargetText)}";
 
         // Beside those who can be chosen, never over them.
-        ShowAimingHintAsync(isAtEnemies ? tutorialPlayerTarget : tutorialEnemyTarget, text, isAtEnemies ? HintSide.Bottom : HintSide.Top, isLesson)
-            .RunInParrallel(configureAwait: true);
+        ShowAimingHintAsync(creature, isAtEnemies ? tutorialPlayerTarget : tutorialEnemyTarget, text, isLesson).RunInParrallel(configureAwait: true);
     }
 
     /// <summary>Any press hides hints. This one comes back, but never over a window or a question.</summary>
@@ -82,11 +83,11 @@ public sealed partial class BattleWindow
         ct.ThrowIfCancellationRequested();
     }
 
-    private static async Task ShowAimingHintAsync(RectNode place, string text, HintSide side, bool isLesson)
+    private static async Task ShowAimingHintAsync(BattleCreature creature, RectNode place, string text, bool isLesson)
     {
-        while (UltimateTarget.S is { OwnerCreature: not null })
+        while (UltimateTarget.S?.OwnerCreature == creature)
         {
-            KeepHint(place, text, side);
+            KeepHint(place, text, HintSide.Bottom_ArrowDown);
             await Frame.Next();
         }
 
