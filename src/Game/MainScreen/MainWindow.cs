@@ -261,7 +261,7 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
             if (idleTimer > 0)
                 return;
             idleTimer = -1;
-            if (ClientProfile.S.Progress.Level < walkerLevel)
+            if (ClientProfile.S.Progress.Level < walkerLevel && !ClientSettings.HasWalked.Value)
                 pTapToMove.FadeIn();
         }
     }

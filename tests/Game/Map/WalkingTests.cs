@@ -37,6 +37,17 @@ public class WalkingTests
     });
 
     [Fact]
+    public void Whoever_has_walked_is_not_told_how_any_more() => MapGame.Run(map =>
+    {
+        map.Stage.Seconds(8);
+        Assert.True(map.IsSeen("pTapToMove"));
+        map.Tap(map.Avatar.CurrentPosition + new Vector3(20, 0, 30));
+        map.Stage.Until(() => !map.Avatar.IsMoving);
+        map.Stage.Seconds(8);
+        Assert.False(map.IsSeen("pTapToMove"));
+    });
+
+    [Fact]
     public void A_scroll_lets_the_player_leap_each_time() => MapGame.Run(map =>
     {
         var scroll = new ResourceType("Teleport_L1");

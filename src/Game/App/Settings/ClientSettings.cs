@@ -85,6 +85,9 @@ public static class ClientSettings
 
     public static StoredValue<Coordinates?> ActualGPSPosition { get; } = Add<Coordinates?>("ActualGPSPosition ", null, ofPlayer: true);
 
+    /// <summary>The player has sent himself somewhere by a click on the ground, and needs no hint how.</summary>
+    public static StoredValue<bool> HasWalked { get; } = Add<bool>(nameof(HasWalked), false, ofPlayer: true);
+
     /// <summary>From then on the map may begin elsewhere again.</summary>
     public static StoredValue<long> NextPositionUpdateTimeTicks { get; } = Add<long>("NextPositionUpdateTime", 0, ofPlayer: true);
 

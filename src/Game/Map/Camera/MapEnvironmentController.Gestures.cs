@@ -155,6 +155,7 @@ public sealed partial class MapEnvironmentController
                 TopPanelOverlay.S?.Refuse(LocKeys.mapMovementNoEnergy, UIGlobals.S?.MapMovementNoEnergyColor);
                 break;
             case ManualPositionResult.Proper:
+                ClientSettings.HasWalked.Value = true;
                 PlayClickViewFx(place);
                 break;
         }
