@@ -76,6 +76,29 @@ public class TextFieldTests
         Assert.Equal((text, copied), (field.Value, stage.Engine.Host.Clipboard.TrimEnd()));
     });
 
+    [Theory]
+    [InlineData(true, "")]
+    [InlineData(false, "a")]
+    public void Whoever_presses_a_button_in_vain_goes_on_typing(bool isInteractable, string typed) => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var canvas = SceneObject.NewRect("canvas").AddComponent<Canvas>();
+        var field = SceneObject.NewRect("field", canvas.Node).AddComponent<TextField>();
+        var button = SceneObject.NewRect("button", canvas.Node).AddComponent<Button>();
+        (button.Rect.Size, button.Interactable) = (new Vector2(100), isInteractable);
+        stage.Engine.Interface.Focus(field.Owner);
+        stage.Frames();
+
+        var input = stage.Engine.Input;
+        input.ReportMouse(new Vector2(stage.Engine.Screen.Width, stage.Engine.Screen.Height) / 2);
+        input.ReportButton(0, true);
+        input.ReportButton(0, false);
+        stage.Frames(2);
+        input.ReportText("a");
+        stage.Frames();
+        Assert.Equal(typed, field.Value);
+    });
+
     [Fact]
     public void The_mouse_places_the_caret_and_selects() => TestGame.Run(game =>
     {

@@ -142,7 +142,9 @@ public sealed class PointerInput
         pointer.IsDragging = false;
         pointer.Pressed = pointer.Over;
         pointer.Dragged = FindTaker(pointer.Over, PointerEventKind.Drag);
-        ui.Focus(pointer.Over);
+        // Who presses a button in vain goes on typing.
+        if (pointer.Over?.Node.GetComponentInParent<Button>() is not { Interactable: false })
+            ui.Focus(pointer.Over);
         Deliver(pointer.Dragged, PointerEventKind.Hold, pointer);
         if (pointer.IsDragging)
             Deliver(pointer.Dragged, PointerEventKind.BeginDrag, pointer);
