@@ -27,14 +27,8 @@ public sealed class BossMapView : BaseCreatureMapView<MapBossInfo, BossData>
         }
 
         Client.S.Profile.UpdateBossTeam(info);
-        var leader = Array.Find(info.BossTeamGeneratedData, x => x.IsLeader);
-        if (leader == null && info.BossTeamGeneratedData.Length > 0)
-        {
-            Log.LogWarning($"Team data of the boss #{info.DataRef} doesn't have a leader! Using first team member as a leader");
-            leader = info.BossTeamGeneratedData[0];
-        }
-
-        if (leader != null)
+        // A pack of equals has no leader.
+        if ((Array.Find(info.BossTeamGeneratedData, x => x.IsLeader) ?? info.BossTeamGeneratedData.FirstOrDefault()) is { } leader)
             BossCreatureData = StaticData.S.Creatures.GetValueOrDefault(leader.DataRef);
         if (BossCreatureData == null)
             Log.LogError("Boss creature data not found!");
