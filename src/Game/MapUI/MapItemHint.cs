@@ -81,7 +81,7 @@ public sealed partial class MapItemHint : Component
 
     protected override void OnUpdate()
     {
-        if (renewTimeUTC > 0 && MathF.Ceiling(SecondsToRenew) < shownSec)
+        if (renewTimeUTC > 0 && MathF.Ceiling(SecondsToRenew) != shownSec)
         {
             if (SecondsToRenew > 0)
                 ShowTime();

@@ -1,4 +1,5 @@
 using OrvikClient.MapUI;
+using RuvAzor.Data;
 using RuvAzor.Host;
 
 namespace GameTests.Map;
@@ -11,5 +12,15 @@ public class MapItemHintTests
         string[] gates = [.. StaticData.S.Portals.Values.Select(x => x.LocName)];
         var names = map.Stage.Engine.Scenes.FindAll<MapItemHint>().SelectMany(x => x.Owner.GetComponentsInChildren<Text>()).Select(x => x.Shown);
         Assert.Single(names, gates.Contains);
+    });
+
+    [Fact]
+    public void A_countdown_follows_a_clock_that_is_set_back() => MapGame.Run(map =>
+    {
+        var hint = map.Stage.Engine.Scenes.FindAll<MapItemHint>().First(x => x.LinkedTransform != null);
+        hint.UpdateView(new MapPointOfInterestInfo { Type = PointOfInterestType.school, CooldownEndTimeUTC = GameplayTime.UtcNow.AddMinutes(20).Ticks });
+        map.Clock.Sleep(TimeSpan.FromMinutes(-30));
+        map.Stage.Frames(2);
+        Assert.Contains(hint.Owner.GetComponentsInChildren<Text>(), x => x.Shown is "50:00" or "49:59");
     });
 }

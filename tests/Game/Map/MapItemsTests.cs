@@ -246,6 +246,15 @@ public class MapItemsTests
         Assert.Null(Places.CurrentCreatureForSearch);
         Assert.Empty(Footprints());
 
+        // The window tells of the search no longer than it goes on.
+        Places.SetCreatureForSearch(found[0]);
+        WindowManager.S.PushWindow<SearchCreatureWindow>(new SearchCreatureWindow.WindowArgs { SearchCreatureTimerSec = 60 });
+        map.Stage.Frames(3);
+        Assert.False(map.IsSeen("pChoose"));
+        Places.SetCreatureForSearch(null);
+        map.Stage.Seconds(2);
+        Assert.True(map.IsSeen("pChoose"));
+
         SearchCreatureFootprint[] Footprints() => [.. map.Stage.Engine.Scenes.FindAll<SearchCreatureFootprint>()];
     });
 

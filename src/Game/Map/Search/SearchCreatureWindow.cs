@@ -143,6 +143,8 @@ public sealed class SearchCreatureWindow : PopupWindow
         var nearby = FindNearby();
         if (!nearby.Select(x => x.Id).SequenceEqual(items.Select(x => x.Creature?.Id ?? 0).Where(x => x != 0)))
             ShowNearby(nearby);
+        if (MapPlaceManager.S?.CurrentCreatureForSearch == null)
+            searchCreatureTimerSec = 0;
         UpdateState();
     }
 
