@@ -74,7 +74,7 @@ public class RefusalTests
 
         var player = await TestPlayer.JoinAsync(lobby, "one");
         byte[] packed = player.Profile.ClientData!;
-        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.Nickname = new byte[257]));
+        Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.Nickname = new byte[65]));
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.Nickname = null));
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.TeamData = new byte[9000]));
         Assert.Equal(HttpStatusCode.BadRequest, await UploadAsync(x => x.ClientData = null));

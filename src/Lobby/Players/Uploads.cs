@@ -7,7 +7,10 @@ namespace RuvAzor.Lobby;
 /// <summary>Takes in profiles.</summary>
 internal sealed class Uploads(PlayerTable players, Leaderboards boards, GameData data)
 {
-    private const int LargestProfile = 1024 * 1024, LargestPacked = 64 * 1024, LongestNickname = 256, LargestTeam = 8 * 1024;
+    private const int LargestProfile = 1024 * 1024, LargestPacked = 64 * 1024, LargestTeam = 8 * 1024;
+
+    /// <summary>16 letters of any alphabet, encrypted.</summary>
+    private const int LongestNickname = 64;
 
     private static readonly LZF Compressor = new();
 

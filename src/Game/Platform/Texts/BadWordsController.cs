@@ -1,3 +1,4 @@
+using System.Globalization;
 using OrvikClient.Helpers;
 
 namespace OrvikClient.Platform;
@@ -5,6 +6,9 @@ namespace OrvikClient.Platform;
 /// <summary>Finds words that nobody should have to read in names.</summary>
 public sealed class BadWordsController : Singleton<BadWordsController>
 {
+    /// <summary>Letters and signs by their kind, of which nothing is seen.</summary>
+    private const string BlankLetters = "\u034f\u115f\u1160\u2800\u3164\uffa0";
+
     private BadWordsFilter filter = new([]);
 
     public enum BadWordsFilteringModes
@@ -18,12 +22,13 @@ public sealed class BadWordsController : Singleton<BadWordsController>
     /// <summary>The lists of words that count; all of them when none is named.</summary>
     public string[] Sources { get; set; } = [];
 
-    /// <summary>Also finds words whose letters stand apart.</summary>
+    /// <summary>Also finds words whose letters stand apart. A text of which nothing is seen won't do.</summary>
     public bool IsTextValid(string text, BadWordsFilteringModes mode, out string firstBadWord)
     {
         var checks = CalculateMask(mode);
-        firstBadWord = filter.FindFirst(text, checks) ?? filter.FindFirst(WithoutBlanks(text), checks) ?? "";
-        return firstBadWord.Length == 0;
+        string seen = WithoutBlanks(text);
+        firstBadWord = filter.FindFirst(text, checks) ?? filter.FindFirst(seen, checks) ?? "";
+        return seen.Length > 0 && firstBadWord.Length == 0;
     }
 
     /// <summary>Unwanted words become stars, and blanks vanish.</summary>
@@ -51,5 +56,6 @@ public sealed class BadWordsController : Singleton<BadWordsController>
         filter = new BadWordsFilter(lists.Select(x => Engine.Resources.Load<string>(x) ?? "").SelectMany(x => x.Split('\n')));
     }
 
-    private static string WithoutBlanks(string text) => text.Replace(" ", "", StringComparison.Ordinal);
+    private static string WithoutBlanks(string text) => string.Concat(text.Where(x =>
+        !char.IsWhiteSpace(x) && !char.IsControl(x) && char.GetUnicodeCategory(x) != UnicodeCategory.Format && !BlankLetters.Contains(x)));
 }

@@ -32,7 +32,7 @@ public sealed partial class BadWordsFilter(IEnumerable<string> lines)
         return text;
     }
 
-    [GeneratedRegex(@"[\w-]+\.(com|net|org|info|biz|ru|de|fr|io|me|tv|su)\b", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"[\w-]+\.(com|net|org|info|biz|ru|de|fr|io|me|tv|su)\b", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Domain { get; }
 
     [GeneratedRegex(@"[!?.,;:*#]{4,}")]
