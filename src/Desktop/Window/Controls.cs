@@ -36,6 +36,9 @@ internal sealed class Controls(Input input) : IDisposable
     private readonly ClickWatch watch = new();
     private Vector2 lastPosition = new(float.NaN);
 
+    /// <summary>A key was pressed in the last frame.</summary>
+    private bool wasStruck;
+
     /// <summary>Presses that were counted but not yet told.</summary>
     private int untold;
 
@@ -44,7 +47,10 @@ internal sealed class Controls(Input input) : IDisposable
         ReportMouse();
         ReportKeys();
         string typed = ReportText();
-        if (struck is [>= Key.A and <= Key.Z and var place] && typed is [var letter] && char.IsAsciiLetter(letter))
+
+        // An input method may hand over a letter a frame late, together with the next key.
+        (bool isSure, wasStruck) = (!wasStruck, struck.Count > 0);
+        if (isSure && struck is [>= Key.A and <= Key.Z and var place] && typed is [var letter] && char.IsAsciiLetter(letter))
             written[place] = Key.A + (char.ToLowerInvariant(letter) - 'a');
     }
 
