@@ -24,12 +24,19 @@ public sealed class LobbyService : IAsyncDisposable
     /// <summary>Where games reach it.</summary>
     public string Address => app.Urls.First();
 
+    /// <summary>
+    /// Its settings lie beside the program, unless <paramref name="args"/> say where. The folder that it is started from is no place for them: a service's is
+    /// the root of the disk, and everything below would be watched for changes.
+    /// </summary>
+    public static WebApplicationBuilder CreateBuilder(string[] args) =>
+        WebApplication.CreateSlimBuilder(["--contentRoot", AppContext.BaseDirectory, .. args]);
+
     /// <summary>Starts a lobby; <paramref name="args"/> are settings like <c>--DataFolder DIR</c>. It lives by the given clock.</summary>
     /// <exception cref="ArgumentException">With these settings, secrets would travel in the open.</exception>
     public static async Task<LobbyService> StartAsync(string[] args, TimeProvider time, ILoggerProvider? log = null)
     {
         FastSerializer.Init(force: false);
-        var builder = WebApplication.CreateSlimBuilder(args);
+        var builder = CreateBuilder(args);
         var settings = SettingsReader.Read(builder.Configuration);
         CheckSecrecy(settings, builder.Configuration);
         if (log != null)

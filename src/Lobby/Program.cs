@@ -1,6 +1,5 @@
 using System.Data.Common;
 using System.Security.Cryptography;
-using Microsoft.AspNetCore.Builder;
 using RuvAzor.Lobby;
 
 LobbyService lobby;
@@ -9,7 +8,7 @@ try
     SettingsReader.CheckArguments(args);
     if (args is ["--backup", var file, .. var others])
     {
-        await Database.BackupAsync(SettingsReader.Read(WebApplication.CreateSlimBuilder(others).Configuration), Path.GetFullPath(file));
+        await Database.BackupAsync(SettingsReader.Read(LobbyService.CreateBuilder(others).Configuration), Path.GetFullPath(file));
         return 0;
     }
 
