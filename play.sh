@@ -3,7 +3,7 @@
 set -euo pipefail
 root="$(cd "$(dirname "$0")" && pwd)"
 source "$root/tools/start.sh"
-program="$root/src/Desktop/bin/Release/net10.0/linux-x64/publish/Desktop"
+program="$root/src/Desktop/bin/Release/net10.0/linux-x64/publish/RuvAzor"
 
 has_option() { [[ " $arguments " == *" $1 "* ]]; }
 

@@ -25,7 +25,7 @@ public sealed class RunningGame : IDisposable
         FontFace.Prepare();
         DebugEx.Init(folder.Log);
         if (!Directory.Exists(options.ResourceFolder))
-            throw new StartException($"The game's resources are missing: {options.ResourceFolder}\nBuild the game again with ./play.sh.");
+            throw new StartException($"The game's resources are missing: {options.ResourceFolder}\nUnpack the whole folder, or build it with ./play.sh.");
 
         // Templates name the game's classes, which are known once their assembly is there.
         Assembly.Load("Game");
