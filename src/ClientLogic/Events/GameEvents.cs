@@ -3,11 +3,11 @@ using RuvAzor.Host;
 
 namespace OrvikClient.Logic;
 
-/// <summary>Brings what has happened into the client's copy of the profile, and tells windows and scenes.</summary>
+/// <summary>
+/// Brings what has happened into the client's copy of the profile, and tells windows and scenes. A view that fails keeps no other from hearing it.
+/// </summary>
 public sealed class GameEvents : IEventConverter
 {
-    private static readonly LogCat Log = new("GameEvents");
-
     private readonly Dictionary<Type, Action<IGameEvent>> handlers = new(16);
     private readonly ClientProfile profile;
     private readonly StaticData staticData = StaticData.S;
@@ -17,13 +17,13 @@ public sealed class GameEvents : IEventConverter
         this.profile = profile;
         AddEventHandler<ResourcesChangedEvent>(DoResourcesChanged);
         AddEventHandler<ProfileUpdatedEvent>(x => DoProfileUpdated(x.Profile));
-        AddEventHandler<PushNotificationReceivedEvent>(x => OnPushNotificationReceived?.Invoke(x));
-        AddEventHandler<PlayerLevelUpEvent>(x => OnPlayerLevelUp?.Invoke(x));
-        AddEventHandler<ItemPurchasedEvent>(x => OnItemPurchased?.Invoke(x));
-        AddEventHandler<ItemPurchaseFailedEvent>(x => OnItemPurchaseFailed?.Invoke(x));
-        AddEventHandler<MapQuadsUpdatedEvent>(x => OnMapUpdated?.Invoke(x));
-        AddEventHandler<CampaignStartEvent>(x => OnCampaignStart?.Invoke(x));
-        AddEventHandler<ContractRemovedEvent>(x => OnContractRemoved?.Invoke(x));
+        AddEventHandler<PushNotificationReceivedEvent>(x => OnPushNotificationReceived.TellEach(tell => tell(x)));
+        AddEventHandler<PlayerLevelUpEvent>(x => OnPlayerLevelUp.TellEach(tell => tell(x)));
+        AddEventHandler<ItemPurchasedEvent>(x => OnItemPurchased.TellEach(tell => tell(x)));
+        AddEventHandler<ItemPurchaseFailedEvent>(x => OnItemPurchaseFailed.TellEach(tell => tell(x)));
+        AddEventHandler<MapQuadsUpdatedEvent>(x => OnMapUpdated.TellEach(tell => tell(x)));
+        AddEventHandler<CampaignStartEvent>(x => OnCampaignStart.TellEach(tell => tell(x)));
+        AddEventHandler<ContractRemovedEvent>(x => OnContractRemoved.TellEach(tell => tell(x)));
     }
 
     public event Action<ResourceChangeRecord[]>? OnResourcesChanged;
@@ -77,33 +77,22 @@ public sealed class GameEvents : IEventConverter
     {
         var changes = update.Changes;
         profile.ChangeProfile(update);
-        OnProfileUpdated?.Invoke(changes);
+        OnProfileUpdated.TellEach(x => x(changes));
     }
 
     /// <summary>For what was changed in the client's copy directly.</summary>
     public void DoProfileUpdated(ProfileUpdateFlags changes)
     {
         if (changes != ProfileUpdateFlags.None)
-            OnProfileUpdated?.Invoke(changes);
+            OnProfileUpdated.TellEach(x => x(changes));
     }
 
-    /// <summary>Nothing happens without a player. A view that fails keeps nobody else from the second.</summary>
+    /// <summary>Nothing happens without a player.</summary>
     public void DoSecondsTimerTick()
     {
         if (!profile.IsLoggedIn)
             return;
-        foreach (var view in Delegate.EnumerateInvocationList(OnSecondsTick))
-        {
-            try
-            {
-                view();
-            }
-            catch (Exception ex)
-            {
-                Log.LogError(ex);
-            }
-        }
-
+        OnSecondsTick.TellEach(static x => x());
         Client.S.Profile.DoSecondsTimerTick();
     }
 
@@ -124,6 +113,6 @@ public sealed class GameEvents : IEventConverter
             return;
         foreach (var change in ev.Changes)
             profile.ChangeResource(change.ResourceType, change.NewValue - profile.GetResource(change.ResourceType));
-        OnResourcesChanged?.Invoke(ev.Changes);
+        OnResourcesChanged.TellEach(x => x(ev.Changes));
     }
 }

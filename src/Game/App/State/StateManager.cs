@@ -45,7 +45,7 @@ public sealed partial class StateManager : Singleton<StateManager>
             if (State != gameState)
             {
                 State = gameState;
-                OnStateChanged?.Invoke(gameState);
+                OnStateChanged.TellEach(x => x(gameState));
             }
 
             Client.S.Profile.AllowShopUpdate(false);
