@@ -91,19 +91,26 @@ public sealed class Client
     /// <summary>Installs the player's profile and starts what goes on by itself. Can be called again during play.</summary>
     public async Task<NetworkResult> BeginConnectAsync(ConnectionConfig config, ILobbyRequestObserver requestInfo)
     {
-        var result = await Lobby.BeginConnectAsync(localServer, config, requestInfo);
-
-        // Whoever plays on is saved, whatever the lobby has said.
-        if (ClientProfile.S.IsLoggedIn)
+        try
         {
-            Profile.StartBgWorkers();
-            localServer.StartBgWorkers();
-            localServer.OnSessionLogin();
-            Leaderboards.StartBgWorkers();
-            CooperativeEvents.StartBgWorkers();
+            return await Lobby.BeginConnectAsync(localServer, config, requestInfo);
         }
+        finally
+        {
+            StartBgWorkers();
+        }
+    }
 
-        return result;
+    /// <summary>Whoever plays on is saved, whatever the lobby has said or has gone wrong. Running workers are replaced.</summary>
+    public void StartBgWorkers()
+    {
+        if (ClientProfile.S is not { IsLoggedIn: true })
+            return;
+        Profile.StartBgWorkers();
+        localServer.StartBgWorkers();
+        localServer.OnSessionLogin();
+        Leaderboards.StartBgWorkers();
+        CooperativeEvents.StartBgWorkers();
     }
 
     public void Disconnect()

@@ -113,6 +113,7 @@ public sealed partial class StateManager
         catch (Exception ex) when (ex is not OperationCanceledException)
         {
             Log.LogError(ex);
+            Client.S?.StartBgWorkers();
             await ConnectionMonitor.S.ProcessFatalErrorAsync(NetworkResult.UnknownError);
             return false;
         }
