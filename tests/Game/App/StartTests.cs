@@ -76,6 +76,11 @@ public class StartTests
         started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
         EntryPoint.S.OnTryAgainClick();
         started.WaitForMap();
+        started.Stage.Frames(2);
+        Assert.Equal((0, 1, 1), (Count<EntryPoint>(), Count<GameManager>(), Count<WindowManager>()));
+
+        int Count<T>()
+            where T : Component => started.Stage.Engine.Scenes.FindAll<T>(includeInactive: true).Count;
     });
 
     [Fact]

@@ -46,6 +46,9 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     public UISizeType UISizeType { get; private set; }
 
+    /// <summary>Windows and all that lies over them can be shown; without that there is no game.</summary>
+    public bool IsInterfaceThere { get; private set; }
+
     /// <summary>Makes up the player's opponents.</summary>
     public BattleBalancer BattleBalancer { get; } = new();
 
@@ -157,6 +160,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         windows.ShowOverlay<LoadingOverlay>();
         windows.ShowOverlay<DebugOverlay>();
         windows.ShowOverlay<NetworkOverlay>();
+        IsInterfaceThere = true;
     }
 
     protected override void OnDestroy()

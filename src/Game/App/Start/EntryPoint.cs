@@ -41,6 +41,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 
     private readonly string gameManagerPath = "";
 
+    private string startScene = "";
     private int currentLoadingStep;
     private bool shouldShowOfflineModeWarning;
 
@@ -63,16 +64,20 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
     /// <summary>Makes room for something that is shown instead.</summary>
     public void SetUIVisible(bool v) => ui.SetActive(v);
 
-    /// <summary>Begins the start anew.</summary>
+    /// <summary>Begins the start anew, with nothing left of this one: it may have come as far as the map.</summary>
     public void OnTryAgainClick()
     {
-        GameManager.S?.Owner.Destroy();
-        StartAgainAsync().RunInParrallel(configureAwait: true);
+        foreach (var root in Engine.Scenes.FindAll<Node>(includeInactive: true))
+        {
+            if (root.Parent == null && root.Owner.SurvivesSceneLoad && root.GetComponent<LiveContent>() == null)
+                root.Owner.Destroy();
+        }
+
+        StartAgainAsync(startScene).RunInParrallel(configureAwait: true);
 
         // What is left of the first try ends with the frame.
-        static async Task StartAgainAsync()
+        static async Task StartAgainAsync(string scene)
         {
-            string scene = Engine.Scenes.Active.Name;
             await Frame.End();
             await Engine.Scenes.LoadAsync(scene);
         }
@@ -97,13 +102,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 
     protected override void OnStart()
     {
-        GlobalVersionController.Load();
-        GlobalGpuSettingsController.ApplyQualitySettings();
-        lbHintText.Value = lbLoadingPersent.Value = lbPlayerId.Value = "";
-        loadingBar.Value = 0;
-        lbVersion.Value = GlobalSettings.Version;
-        viewRoot.SetActive(false);
-        fader.Show();
+        startScene = Engine.Scenes.Active.Name;
         LoadGameAsync().RunInParrallel(configureAwait: true, ShowFailure);
     }
 
@@ -119,6 +118,14 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
 
     private async Task LoadGameAsync()
     {
+        GlobalVersionController.Load();
+        GlobalGpuSettingsController.ApplyQualitySettings();
+        lbHintText.Value = lbLoadingPersent.Value = lbPlayerId.Value = "";
+        loadingBar.Value = 0;
+        lbVersion.Value = GlobalSettings.Version;
+        viewRoot.SetActive(false);
+        fader.Show();
+
         // Until the covering picture is on the screen nothing else counts.
         await Frame.End();
         await ProgressIndicator.BeginLoadAsync();
@@ -136,6 +143,8 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
         {
             GameManager.S.OnPlayerLoggedIn += S_OnPlayerLoggedIn;
             await Frame.Next();
+            if (!GameManager.S.IsInterfaceThere)
+                throw new InvalidOperationException("The interface has not started; the log says why");
             await ProgressIndicator.StepAsync(1, "Start: windows");
             AnalyticsController.TrackEvent(MetricaKeys.enteringToGame);
             await ProgressIndicator.StepAsync(10, "Start: analytics");
