@@ -53,27 +53,31 @@ public sealed partial class TopPanelOverlay
         WindowMode = buttonType;
         WindowManager.S.PopAllWindows();
         SetActiveButton(buttonType);
+        BaseWindow? screen = null;
         switch (buttonType)
         {
             case MainWindowModeType.Map:
                 SoftTutorialHints.S?.UpdateAutoHint();
                 break;
             case MainWindowModeType.Shop:
-                WindowManager.S.PushWindowOnce<ShopWindow>(args);
+                screen = WindowManager.S.PushWindowOnce<ShopWindow>(args);
                 break;
             case MainWindowModeType.Creatures:
-                WindowManager.S.PushWindowOnce<CreaturesCollectionWindow>(args);
+                screen = WindowManager.S.PushWindowOnce<CreaturesCollectionWindow>(args);
                 break;
             case MainWindowModeType.Campaign:
-                WindowManager.S.PushWindowOnce<CampaignWindow>(args);
+                screen = WindowManager.S.PushWindowOnce<CampaignWindow>(args);
                 break;
             case MainWindowModeType.Arena or MainWindowModeType.ArenaGladiatorBattle:
                 bool isAmongGladiators = buttonType == MainWindowModeType.ArenaGladiatorBattle;
-                WindowManager.S.PushWindowOnce<ArenaWindow>(new ArenaWindow.WindowArgs { AutoStartGladiatorArenaBattle = isAmongGladiators });
+                screen = WindowManager.S.PushWindowOnce<ArenaWindow>(new ArenaWindow.WindowArgs { AutoStartGladiatorArenaBattle = isAmongGladiators });
                 break;
         }
 
-        OnModeChanged?.Invoke(WindowMode);
+        // Without its screen a mode has only the map, which has its buttons in its own one.
+        if (screen is { IsVisible: false })
+            return SwitchToWindowMode(MainWindowModeType.Map);
+        OnModeChanged.TellEach(x => x(WindowMode));
         UpdateBadges();
         panel.WindowModeChanged(WindowMode);
         return true;

@@ -32,6 +32,8 @@ public sealed class GlassWindow : PlainWindow
 public sealed class FailingWindow : PlainWindow
 {
     protected override void OnAfterShow() => throw new InvalidOperationException("it can't be shown");
+
+    protected override void OnBeforeHide() => throw new InvalidOperationException("it can't be hidden");
 }
 
 public sealed class ManyWindow : PlainWindow

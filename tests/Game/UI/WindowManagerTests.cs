@@ -129,15 +129,32 @@ public class WindowManagerTests
     {
         using var stage = new InterfaceStage(game);
         var low = stage.Manager.PushWindow<PlainWindow>();
-        stage.Manager.PushWindow<FailingWindow>();
+        stage.Manager.OnWindowClosed += _ => throw new InvalidOperationException("a listener fails");
+        var failing = stage.Manager.PushWindow<FailingWindow>();
         stage.Frames(1);
         game.Log.ExpectError("it can't be shown");
+        game.Log.ExpectError("it can't be hidden");
+        game.Log.ExpectError("a listener fails");
+        Assert.Equal((false, true), (failing.Owner.ActiveSelf, failing.IsCached));
         game.Log.ExpectError("RunInParrallel");
         Assert.Equal([low], stage.Manager.Windows);
         stage.Manager.OnBackButtonPressed();
         Assert.Equal("back", low.Story[^1]);
         Assert.Throws<UIException>(() => stage.Manager.PushWindow(typeof(Nowhere)));
         Assert.Equal([low], stage.Manager.Windows);
+    });
+
+    [Fact]
+    public void A_window_that_cannot_be_made_ahead_keeps_no_other_from_it() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var resources = stage.Engine.Resources;
+        resources.Add("Windows/AdsGiftWindow", new TemplateReader(resources).Read("<Box/>", "a window without its class"));
+        for (var preloading = stage.Manager.PreloadWindows(); !preloading.IsDone;)
+            stage.Frames(1);
+        game.Log.ExpectError("AdsGiftWindow: required component not found");
+        game.Log.ExpectError("NullReferenceException");
+        Assert.Contains(game.Log.Lines, x => x.Contains("windows are ready"));
     });
 
     [Fact]

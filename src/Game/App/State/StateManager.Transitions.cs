@@ -114,7 +114,9 @@ public sealed partial class StateManager
 
         MapPlaceManager.DisableMapObjectsSpawn = false;
         MapLocationController.S?.UpdateMapMode();
-        await WindowManager.S.PushWindowAndWaitToShownAsync<MainWindow>(new MainWindow.WindowArgs { GlobalMapDesc = desc });
+        var window = await WindowManager.S.PushWindowAndWaitToShownAsync<MainWindow>(new MainWindow.WindowArgs { GlobalMapDesc = desc });
+        if (!window.IsVisible)
+            throw new InvalidOperationException("The map's window could not be shown; the log says why");
         await ProgressIndicator.StepAsync(5, "Map: main window");
         SoundManager.S.PlayMusic(SoundManager.Music.Menu);
         await ProgressIndicator.StepAsync(10, "Map: music");

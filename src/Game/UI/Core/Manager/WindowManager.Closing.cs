@@ -126,6 +126,6 @@ public sealed partial class WindowManager
             item.Window.AddToCache();
         else
             item.Root.Destroy();
-        OnWindowClosed?.Invoke(item.Window);
+        OnWindowClosed.TellEach(x => x(item.Window));
     }
 }

@@ -67,7 +67,26 @@ public sealed partial class WindowManager
                 continue;
             }
 
-            var item = NewItem(template, type, TopCanvas.Root!);
+            if (MakeAhead(type, template))
+                count++;
+
+            // As long as he waits for the town anyway there is no need to rest.
+            yield return Map3D.S is { IsTownThere: false } ? null : Wait.Seconds(PreloadingPause);
+        }
+
+        Log.Log($"{count} windows are ready to be opened");
+
+        // The start left much behind, and from now on so little comes that nothing else would make the system clear it up.
+        Engine.Host.ClearUp(isPlaying: true);
+    }
+
+    /// <summary>One that fails is gone again, and is made when it is opened.</summary>
+    private bool MakeAhead(Type type, SceneObject template)
+    {
+        WindowStackItem? item = null;
+        try
+        {
+            item = NewItem(template, type, TopCanvas.Root!);
             CatchInput(item);
             if (ClientProfile.S is { IsLoggedIn: true })
             {
@@ -80,16 +99,14 @@ public sealed partial class WindowManager
             item.Window.AddToCache();
             item.Root.SetActive(false);
             cachedWindowsMap.Add(type, item);
-            count++;
-
-            // As long as he waits for the town anyway there is no need to rest.
-            yield return Map3D.S is { IsTownThere: false } ? null : Wait.Seconds(PreloadingPause);
+            return true;
         }
-
-        Log.Log($"{count} windows are ready to be opened");
-
-        // The start left much behind, and from now on so little comes that nothing else would make the system clear it up.
-        Engine.Host.ClearUp(isPlaying: true);
+        catch (Exception ex)
+        {
+            Log.LogError(ex);
+            item?.Root.Destroy();
+            return false;
+        }
     }
 
     private static void CatchInput(WindowStackItem item)

@@ -68,7 +68,7 @@ public abstract class BaseWindow : Component
     {
         if (!IsVisible)
             return;
-        OnBeforeHide();
+        End(OnBeforeHide);
         IsVisible = false;
     }
 
@@ -80,7 +80,7 @@ public abstract class BaseWindow : Component
 
     public void AddToCache()
     {
-        OnAddedToCache();
+        End(OnAddedToCache);
         IsCached = true;
     }
 
@@ -148,6 +148,19 @@ public abstract class BaseWindow : Component
     }
 
     protected sealed override void OnDestroy() => OnBeforeDestroy();
+
+    /// <summary>A window that fails at its end goes all the same: nobody could close what is no longer in the stack.</summary>
+    private static void End(Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception ex)
+        {
+            Log.LogError(ex);
+        }
+    }
 
     private void PlayOpeningSound()
     {
