@@ -73,6 +73,20 @@ public class BattleSceneTests
         }
     });
 
+    [Fact]
+    public void A_result_that_cannot_be_shown_keeps_nobody_from_the_map() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        var resources = player.Stage.Engine.Resources;
+        player.Stage.Until(() => game.Log.Lines.Any(static x => x.Contains("windows are ready")));
+        player.Begin(BattleType.Arena);
+        resources.Add("Windows/BattleLoseWindow", new TemplateReader(resources).Read("<Box/>", "a window without its class"));
+        BattleGame.Battle.EscapeFromBattle();
+        Assert.Null(player.ReturnToMap());
+        game.Log.ExpectError("BattleLoseWindow: required component not found");
+        game.Log.ExpectError("NullReferenceException");
+    });
+
     /// <summary>Who has few points can't lose more than these, and isn't told so.</summary>
     [Fact]
     public void A_lost_challenge_tells_what_it_has_cost() => TestGame.Run(game =>

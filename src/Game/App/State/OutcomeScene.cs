@@ -33,7 +33,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
                 return;
             log.Log($"step: {currentStep}->{value}");
             currentStep = value;
-            OnCurrentStepChanged?.Invoke();
+            OnCurrentStepChanged.TellEach(static x => x());
             StopAllRoutines();
 
             // A question whether to leave comes too late.
@@ -41,7 +41,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
                 DialogOverlay.S?.CancelDialog();
             stepCTS.Cancel();
             stepCTS = CancellationTokenSource.CreateLinkedTokenSource(ExitCT);
-            RunStepAsync(value, stepCTS.Token).RunInParrallel(configureAwait: true);
+            PlayStepAsync(value, stepCTS.Token).RunInParrallel(configureAwait: true);
         }
     }
 
@@ -136,6 +136,23 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
             await Frame.Next();
         go().RunInParrallel(configureAwait: true);
         exitCTS.Cancel();
+    }
+
+    /// <summary>After a step that fails the scene would stand still for ever: it is lost, and where it was ending already the player goes to the map.</summary>
+    private async Task PlayStepAsync(TStep step, CancellationToken ct)
+    {
+        try
+        {
+            await RunStepAsync(step, ct);
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            log.LogError(ex);
+            if (IsFinal(step))
+                await LeaveAsync(() => this.IsAlive() ? StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc()) : Task.CompletedTask);
+            else if (this.IsAlive())
+                OnPlayerWasAway();
+        }
     }
 
     /// <summary>Behind the loading screen nothing has begun that could end.</summary>
