@@ -67,6 +67,15 @@ public class MapItemsTests
         map.Stage.Seconds(1);
         AssertFree();
 
+        // So is whoever meets something that can't be shown.
+        var species = StaticData.S.Creatures.Values.ToDictionary(x => x, x => x.CreatureClassifications);
+        species.Keys.ForEach(x => x.CreatureClassifications = null!);
+        Places.PlaceOnClick(creature);
+        map.Stage.Seconds(0.4f);
+        map.Log.ExpectError("MapCreatureInfoPanel.DescribeKinds");
+        AssertFree();
+        species.Keys.ForEach(x => x.CreatureClassifications = species[x]);
+
         // What the rules take away lets go of the camera.
         Places.PlaceOnClick(creature);
         map.Stage.Seconds(1);

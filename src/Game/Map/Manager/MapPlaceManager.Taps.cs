@@ -22,7 +22,7 @@ public sealed partial class MapPlaceManager
             if (HasSelection)
                 return;
             CancelZoomAnimations();
-            cZoomAnimation = this.StartThrowingCoroutine(ZoomInAsync(obj));
+            cZoomAnimation = StartFlight(ZoomInAsync(obj), FindPosition());
         }
         else if (obj is { IsAlive: true, IsBeingRotated: false })
         {

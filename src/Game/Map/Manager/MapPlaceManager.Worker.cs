@@ -74,21 +74,24 @@ public sealed partial class MapPlaceManager
             if (!needUpdatePlaces || DisableMapObjectsSpawn)
                 continue;
             needUpdatePlaces = false;
-            if (!TutorialManager.TutorialActive)
-            {
-                yield return RebuildAsync();
-                continue;
-            }
 
-            TutorialManager.S?.UpdateCreatures();
-            TutorialManager.S?.UpdateChest();
+            // When it fails, the player's next steps try it again.
+            yield return CoroutineExtensions.RunThrowingIterator(RebuildAsync(), error: null, onComplete: null);
+            IsUpdatingCreatures = false;
+            Window?.HideMapLoadingBanner();
         }
     }
 
     private IEnumerator RebuildAsync()
     {
-        var window = WindowManager.S?.GetWindow<MainWindow>();
-        window?.ShowMapLoadingBanner(MainWindow.BannerType.CreaturesUpdating, instant: false);
+        if (TutorialManager.TutorialActive)
+        {
+            TutorialManager.S?.UpdateCreatures();
+            TutorialManager.S?.UpdateChest();
+            yield break;
+        }
+
+        Window?.ShowMapLoadingBanner(MainWindow.BannerType.CreaturesUpdating, instant: false);
         IsUpdatingCreatures = true;
         bool isSameLayer = visibleMapLayer == CurrentLayer;
         visibleMapLayer = CurrentLayer;
@@ -106,8 +109,6 @@ public sealed partial class MapPlaceManager
             frameStart = Frame.RealTime;
         }
 
-        IsUpdatingCreatures = false;
-        window.OrNone()?.HideMapLoadingBanner();
         if (TutorialHintType.MapLoadedEventPosted.IsCompleted())
             yield break;
         TutorialHintType.MapLoadedEventPosted.MakeCompleted();

@@ -44,7 +44,7 @@ public sealed partial class MapPlaceManager
         if (!instant && SelectedPlace != null)
         {
             stored.SourcePivotPos = null;
-            cZoomAnimation = this.StartThrowingCoroutine(ZoomOutAsync(resumeUserEvents));
+            cZoomAnimation = StartFlight(ZoomOutAsync(resumeUserEvents), stored);
             return;
         }
 
@@ -74,7 +74,7 @@ public sealed partial class MapPlaceManager
         var (pivot, camera) = (Rig.CameraTarget, Rig.MainCamera);
         MapLocationController.S?.LocationUpdateEnabled = false;
         CharacterViewController.S?.DisableMoving(resetPosition: true);
-        storedPosition = new CameraPosition { CamRotation = camera.Node.LocalRotation, TargetRotation = pivot.Rotation, SourcePivotPos = pivot.Position };
+        storedPosition = FindPosition();
         int distance = (int)(Vector2.Distance(pivot.Position.ToXZ(), obj.WorldPos.ToXZ()) * distanceScale);
         Window?.EnableMapUI(false);
         Rig.SetInputMode(MapEnvironmentController.InputModeType.None);
@@ -136,6 +136,21 @@ public sealed partial class MapPlaceManager
         obj.IsBeingRotated = false;
         onFinish?.Invoke();
     }
+
+    private static CameraPosition FindPosition() => new()
+    {
+        CamRotation = Rig.MainCamera.Node.LocalRotation,
+        TargetRotation = Rig.CameraTarget.Rotation,
+        SourcePivotPos = Rig.CameraTarget.Position,
+    };
+
+    /// <summary>After one that fails the camera is back at once, or the player could neither walk nor tap on anything.</summary>
+    private Routine StartFlight(IEnumerator steps, CameraPosition home) => this.StartThrowingCoroutine(steps, ex =>
+    {
+        Log.LogError(ex);
+        storedPosition = home;
+        CameraZoomOut(instant: true, resumeUserEvents: true);
+    });
 
     private static Quaternion RotationAt(PlaceView.CameraPositionPlace place) => BesidePanel.Turned(place.cameraPositionRef.Rotation, Rig.ZoomInFOV);
 
