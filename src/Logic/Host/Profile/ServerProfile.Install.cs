@@ -39,15 +39,32 @@ public sealed partial class ServerProfile
         FillNew(controller);
     }
 
-    /// <summary>What the features put right in every loaded profile, in this order. Each says whether it changed something.</summary>
+    /// <summary>
+    /// What the features put right in every loaded profile, in this order. Each says whether it changed something; one that fails must not cost the player
+    /// his profile.
+    /// </summary>
     private void RepairLoaded(ServerProfileController controller)
     {
-        HasUnsavedChanges |= TimesAhead.BringBack(this);
-        HasUnsavedChanges |= controller.UpdateProfileCampaigns(verifyData: true);
-        HasUnsavedChanges |= ServerProfileController.UpdateCreaturesBasicAbilities();
-        HasUnsavedChanges |= ServerProfileController.ConvertMagicCrystalsToStoneEnergy();
-        HasUnsavedChanges |= ServerProfileController.ResetIncubationTimeSpendSeconds();
-        HasUnsavedChanges |= controller.EndIncubationTimes();
+        Func<bool>[] repairs =
+        [
+            () => TimesAhead.BringBack(this),
+            () => controller.UpdateProfileCampaigns(verifyData: true),
+            ServerProfileController.UpdateCreaturesBasicAbilities,
+            ServerProfileController.ConvertMagicCrystalsToStoneEnergy,
+            ServerProfileController.ResetIncubationTimeSpendSeconds,
+            controller.EndIncubationTimes,
+        ];
+        foreach (var repair in repairs)
+        {
+            try
+            {
+                HasUnsavedChanges |= repair();
+            }
+            catch (Exception ex)
+            {
+                Log.LogError(ex);
+            }
+        }
     }
 
     /// <summary>What the features give a new player, in this order.</summary>

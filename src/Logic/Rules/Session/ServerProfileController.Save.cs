@@ -24,7 +24,6 @@ public sealed partial class ServerProfileController
         try
         {
             ServerProfile.S.InitProfile(ProfileSerialization.FromRemote(info), this);
-            PrepareInstalledProfile();
         }
         catch (Exception ex) when (autoCreateNew)
         {
@@ -32,9 +31,10 @@ public sealed partial class ServerProfileController
             Log.LogError(ex);
             ProfileSerialization.KeepDamaged();
             ServerProfile.S.CreateProfile(this);
-            PrepareInstalledProfile();
         }
 
+        // A map that fails costs nobody his profile: it ends the start, and the files stay as they are.
+        PrepareInstalledProfile();
         DoSaveProfile();
         return ServerProfile.S.ExportClientProfile(ProfileUpdateFlags.All);
     }
