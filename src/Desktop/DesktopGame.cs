@@ -54,7 +54,8 @@ internal static class DesktopGame
         }
 
         using var game = new RunningGame(options, host, folder, time);
-        MapSource.Usual.Value = Product.Settings.Streets;
+        if (options.Tiles == null)
+            MapSource.Name.Value = Product.Settings.Streets;
         using var window = new GameWindow(game, options);
         window.Step(0);
         folder.Log.Log("", "The first picture is there");

@@ -36,7 +36,7 @@ public sealed class RunningGame : IDisposable
         };
         GlobalSettings.Lobby.Value = options.Lobby;
         if (options.Tiles != null)
-            Engine.Preferences.Set(MapSource.Setting, options.Tiles);
+            MapSource.Name.Value = options.Tiles;
         string scene = options.Scene ?? (Engine.Resources.NamesIn("Scenes").Contains("Scenes/" + FirstScene) ? FirstScene : "Gallery");
         if (!Engine.Scenes.Load(scene))
             throw new StartException($"There is no scene '{scene}' that can be read; the log in {options.DataFolder} says more.");

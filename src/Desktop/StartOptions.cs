@@ -33,7 +33,7 @@ public sealed record StartOptions
     /// <summary>Where the player is brought; none to leave him where he is.</summary>
     public GlobalCoordinates? At { get; init; }
 
-    /// <summary>Where the map's streets come from; none for what was chosen last, or else what the product's settings say.</summary>
+    /// <summary>Where the map's streets come from; none for what the product's settings say.</summary>
     public string? Tiles { get; init; }
 
     /// <summary>None to play as the product's settings say.</summary>

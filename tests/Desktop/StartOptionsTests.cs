@@ -1,4 +1,6 @@
 using Desktop;
+using OrvikClient.Map;
+using Play;
 
 namespace DesktopTests;
 
@@ -20,4 +22,17 @@ public class StartOptionsTests
     [InlineData("--colour", "red")]
     public void What_cannot_be_meant_is_refused(params string[] arguments) =>
         Assert.Throws<ArgumentException>(() => StartOptions.Parse(arguments));
+
+    /// <summary>Or whoever has looked at the built-in town once, or mistyped an archive's name, would never see his own streets again.</summary>
+    [Fact]
+    public void The_source_of_the_streets_holds_for_one_start()
+    {
+        using var game = new PlayedGame(isHeadless: true);
+        game.Change(x => x with { Tiles = "berlin.mbtiles" });
+        game.Pass(0.1f);
+        Assert.True(MapSource.IsReal);
+        game.Change(x => x with { Tiles = null });
+        game.Pass(0.1f);
+        Assert.False(MapSource.IsReal);
+    }
 }

@@ -5,6 +5,7 @@ using LibCore.Running;
 using OrvikClient.App;
 using OrvikClient.Data;
 using OrvikClient.Logic;
+using OrvikClient.Map;
 
 namespace Play;
 
@@ -91,6 +92,14 @@ public sealed class PlayedGame(bool isHeadless) : IDisposable
         else
             window!.Resize(width, height);
         options = options with { Size = (width, height) };
+    }
+
+    /// <summary>Where the map's streets come from, also when the game starts again.</summary>
+    public void TakeStreetsFrom(string source)
+    {
+        Start();
+        options = options with { Tiles = source };
+        MapSource.Name.Value = source;
     }
 
     /// <summary>Plays one frame.</summary>

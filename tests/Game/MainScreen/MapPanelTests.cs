@@ -46,7 +46,7 @@ public class MapPanelTests
     public void That_the_streets_are_made_up_is_said_when_nothing_hides_the_map() => TestGame.Run(game =>
     {
         using var started = new StartedGame(game);
-        started.Stage.Engine.Preferences.Set(MapSource.Setting, "http://127.0.0.1:1");
+        MapSource.Name.Value = "http://127.0.0.1:1";
         started.GoToMap();
         var window = WindowManager.S.PushWindow<PlaceWindow>();
         started.Stage.Until(() => Map3D.S is { HasTileDownloadingFailed: true });

@@ -1,5 +1,3 @@
-using OrvikClient.Map;
-
 namespace Play.Commands;
 
 internal sealed class Tiles : IPlayCommand
@@ -11,6 +9,6 @@ internal sealed class Tiles : IPlayCommand
     public Action<PlayedGame> Read(Words words)
     {
         string source = words.Text("SOURCE");
-        return game => game.Engine.Preferences.Set(MapSource.Setting, source);
+        return game => game.TakeStreetsFrom(source);
     }
 }

@@ -3,19 +3,14 @@ using MapKit;
 
 namespace OrvikClient.Map;
 
-/// <summary>Where the map's streets come from: the built-in town, or what the player or a script chose.</summary>
+/// <summary>Where the map's streets come from.</summary>
 public static class MapSource
 {
-    /// <summary>The preference with the name that <see cref="TileSources.Open"/> takes.</summary>
-    public const string Setting = "MapTiles";
-
-    /// <summary>Taken where nobody has chosen. Only a game that somebody plays asks the web.</summary>
-    public static PerGame<string> Usual { get; } = new(static () => "");
+    /// <summary>What <see cref="TileSources.Open"/> takes. Only a game that somebody plays asks the web.</summary>
+    public static PerGame<string> Name { get; } = new(static () => "town");
 
     /// <summary>Else the town is made up, and one place in it as good as another.</summary>
-    public static bool IsReal => Name is not ("" or "town");
-
-    private static string Name => Engine.Current.Preferences.GetString(Setting, Usual.Value);
+    public static bool IsReal => Name.Value is not ("" or "town");
 
     /// <summary>The map of the chosen source, with the names that the game has letters for.</summary>
     public static TileMap Open() => new(OpenSource()) { CanWrite = Engine.Current.Interface.Theme.FindText(TextStyle.Default).Face.CanWrite };
@@ -25,11 +20,11 @@ public static class MapSource
     {
         try
         {
-            return TileSources.Open(Name, Path.Combine(Engine.Current.DataFolder, "tiles"));
+            return TileSources.Open(Name.Value, Path.Combine(Engine.Current.DataFolder, "tiles"));
         }
         catch (Exception ex) when (ex is ArgumentException or IOException or InvalidDataException)
         {
-            DebugEx.DefaultLog.LogError($"The map shows the built-in town, because '{Name}' cannot be opened: {ex.Message}");
+            DebugEx.DefaultLog.LogError($"The map shows the built-in town, because '{Name.Value}' cannot be opened: {ex.Message}");
             return new TownTiles();
         }
     }
