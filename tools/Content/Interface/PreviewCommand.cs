@@ -30,15 +30,16 @@ public sealed class PreviewCommand : IContentCommand
 
     public int Run(IReadOnlyList<string> arguments)
     {
-        if (arguments.Count % 2 == 0)
+        string Option(string name, string missing) => arguments.Skip(1).Chunk(2).FirstOrDefault(x => x[0] == name)?[1] ?? missing;
+        int[] size = [.. Option("--size", "1080x1920").Split('x').Select(x => int.TryParse(x, CultureInfo.InvariantCulture, out int pixels) ? pixels : 0)];
+        if (arguments.Count % 2 == 0 || arguments.Skip(1).Chunk(2).Any(x => x[0] is not ("--lang" or "--size" or "--out")) || size is not [> 0, > 0]
+            || !Enum.TryParse(Option("--lang", "en"), ignoreCase: true, out LocLanguage language) || !Enum.IsDefined(language))
         {
             Console.Error.WriteLine("usage: preview NAME [--lang de] [--size 1080x1920] [--out FILE.png]");
             return 2;
         }
 
-        string Option(string name, string missing) => arguments.Skip(1).Chunk(2).FirstOrDefault(x => x[0] == name)?[1] ?? missing;
         string template = arguments[0], file = Option("--out", template[(template.LastIndexOf('/') + 1)..] + ".png");
-        int[] size = [.. Option("--size", "1080x1920").Split('x').Select(x => int.Parse(x, CultureInfo.InvariantCulture))];
         string resources = Path.Combine("content", "bin", "resources");
         if (new BuildCommand().Run(["content", resources, Path.Combine("content", "obj", "kept")]) is not 0 and var status)
             return status;
@@ -46,7 +47,7 @@ public sealed class PreviewCommand : IContentCommand
         using var engine = new Engine(new Resources(resources), new Preferences()) { DataFolder = Path.Combine("content", "obj", "preview") };
         engine.Screen.Resize(size[0], size[1], 160);
         Localizer.Init(engine.Resources.Load<byte[]>("_localization"), forceReload: true);
-        Localizer.SetLanguage(Enum.Parse<LocLanguage>(Option("--lang", "en"), ignoreCase: true));
+        Localizer.SetLanguage(language);
         engine.Interface.FindText = key => Localizer.Get(new LocKey(key));
         engine.Resources.Load<GlobalSettings>(nameof(GlobalSettings))!.Instantiate();
         FastSerializer.Init(force: false);
