@@ -48,7 +48,7 @@ public sealed class BattleWindowDebug : Component
     protected override void OnUpdate()
     {
         // The scene is there before the game data.
-        isReady = isReady || (ClientProfile.S != null && StaticData.S is { Creatures.Count: > 0 });
+        isReady = isReady || (ClientProfile.S != null && StaticData.S is { IsLoaded: true });
         if (isReady)
             UpdatePower();
     }
