@@ -1,5 +1,6 @@
 using GameTests.App;
 using OrvikClient.App;
+using OrvikClient.Logic;
 using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.Profile;
@@ -79,7 +80,7 @@ public class WalkingTests
     [Fact]
     public void Whoever_has_chosen_nobody_to_be_is_a_hand_in_the_glove_that_acts() => MapGame.Run(map =>
     {
-        var player = OrvikClient.Logic.ClientProfile.S;
+        var player = ClientProfile.S;
         player.Base.CharacterDataRef = null;
         map.Avatar.CreateCharacter();
         string bare = Worn();
@@ -94,20 +95,29 @@ public class WalkingTests
     [Fact]
     public void A_new_player_is_shown_the_nearest_creature() => MapGame.Run(map =>
     {
-        var player = MapPlaceManager.PlayerPos;
-        var nearest = MapPlaceManager.S.VisiblePlaces.Where(x => x.Info is MapCreatureInfo).Select(x => x.WorldPos).MinBy(x => Vector3.Distance(x, player));
-        map.Rig.RotateCameraToPoint(player * 2 - nearest);
-        map.Stage.Seconds(3);
-        Assert.False(IsBeforeHim());
+        var nearest = FindNearest<MapCreatureInfo>();
+        TurnAwayFrom(nearest, map);
 
         MapPlaceManager.S.LookAtNearestCreature();
         map.Stage.Seconds(3);
-        Assert.True(IsBeforeHim());
+        Assert.True(IsBeforeHim(nearest, map));
+    });
 
-        bool IsBeforeHim()
+    [Fact]
+    public void Whenever_he_comes_to_the_map_he_is_shown_the_first_boss_near_him_until_they_have_fought() => MapGame.Run(map =>
+    {
+        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(2)!.NeedExpTotal}", OperationType.Background));
+        map.Stage.Until(() => MapPlaceManager.S.VisiblePlaces.Any(x => x.Info is MapBossInfo), 90);
+        var boss = FindNearest<MapBossInfo>();
+        Assert.InRange(Vector3.Distance(boss, MapPlaceManager.PlayerPos), 0, 100);
+
+        foreach (int losses in new[] { 0, 1 })
         {
-            var (self, other) = (map.Rig.MainCamera.WorldToScreen(player), map.Rig.MainCamera.WorldToScreen(nearest));
-            return other.Z > self.Z && MathF.Abs(self.X - other.X) < 2;
+            ClientProfile.S.Progress.BossBattleLosses = losses;
+            TurnAwayFrom(boss, map);
+            TutorialManager.S.ReportLoadCompleted();
+            map.Stage.Seconds(3);
+            Assert.Equal(losses == 0, IsBeforeHim(boss, map));
         }
     });
 
@@ -157,7 +167,7 @@ public class WalkingTests
         Assert.Equal(ManualPositionResult.ToClose, Tap(14.9f));
         Assert.Equal(ManualPositionResult.Proper, Tap(15.1f));
         Assert.Equal(ManualPositionResult.ToFar, Tap(351));
-        var spent = new ResourceChangeDelta { Type = ResourceType.StoneEnergy, Delta = -OrvikClient.Logic.ClientProfile.S.GetResource(ResourceType.StoneEnergy) };
+        var spent = new ResourceChangeDelta { Type = ResourceType.StoneEnergy, Delta = -ClientProfile.S.GetResource(ResourceType.StoneEnergy) };
         map.Finish(Server.S.ServerConnection.ChangeResourcesAsync(new ChangeResourcesReq { Changes = [spent] }));
         map.Stage.Seconds(1);
         Assert.Equal(ManualPositionResult.NoEnergy, Tap(351));
@@ -240,4 +250,20 @@ public class WalkingTests
         Assert.All(places!, x => Assert.Equal(quad, MapQuad.CentreAt(x.Coordinates)));
         Assert.Null(MapPointsOfInterestManager.GetQuadData(MapQuad.CentreAt(new GeoCoordinates(here.latitude + 1, here.longitude))));
     });
+
+    private static Vector3 FindNearest<T>() =>
+        MapPlaceManager.S.VisiblePlaces.Where(x => x.Info is T).Select(x => x.WorldPos).MinBy(x => Vector3.Distance(x, MapPlaceManager.PlayerPos));
+
+    private static void TurnAwayFrom(Vector3 place, MapGame map)
+    {
+        map.Rig.RotateCameraToPoint(MapPlaceManager.PlayerPos * 2 - place);
+        map.Stage.Seconds(3);
+        Assert.False(IsBeforeHim(place, map));
+    }
+
+    private static bool IsBeforeHim(Vector3 place, MapGame map)
+    {
+        var (self, other) = (map.Rig.MainCamera.WorldToScreen(MapPlaceManager.PlayerPos), map.Rig.MainCamera.WorldToScreen(place));
+        return other.Z > self.Z && MathF.Abs(self.X - other.X) < 2;
+    }
 }

@@ -3,6 +3,7 @@ using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -91,6 +92,8 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         SoftTutorialHints.S.AutoHintsEnabled = TutorialCompleted;
         if (TutorialActive)
             this.StartThrowingCoroutine(RunSteps());
+        else
+            MapPlaceManager.S?.LookAtFirstBoss();
     }
 
     /// <summary>Ends the step that runs; the map is about to come.</summary>

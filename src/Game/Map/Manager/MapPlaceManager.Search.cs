@@ -73,21 +73,34 @@ public sealed partial class MapPlaceManager
     }
 
     /// <summary>Turns the view to the nearest creature, as soon as there is one and unless the player looks at something else already.</summary>
-    public void LookAtNearestCreature()
+    public void LookAtNearestCreature() => LookAtNearest<MapCreatureInfo>();
+
+    /// <summary>The same with a boss, for a player who has three creatures and doesn't know yet what they can do together.</summary>
+    public void LookAtFirstBoss()
+    {
+        var progress = ClientProfile.S.Progress;
+        if (progress.BossBattleWins + progress.BossBattleLosses == 0 && progress.Level < StaticData.S.Settings.MinLevelForArenaMode
+            && Map.AllQuads.Any(x => x.Dynamic.Bosses.Count > 0))
+            LookAtNearest<MapBossInfo>();
+    }
+
+    private void LookAtNearest<T>()
+        where T : MapItemInfo
     {
         PlacePoint? nearest = null;
         this.StartThrowingCoroutine(Look());
 
         IEnumerator Look()
         {
-            yield return Wait.Until(() => HasSelection || (nearest = FindNearestCreature()) != null);
+            yield return Wait.Until(() => HasSelection || (nearest = FindNearest<T>()) != null);
             if (!HasSelection)
                 MapEnvironmentController.S?.RotateCameraToPoint(nearest!.WorldPos);
         }
     }
 
-    private PlacePoint? FindNearestCreature() => VisiblePlaces
-        .Where(x => x.Info is MapCreatureInfo && GroundDistance(x.WorldPos, PlayerPos) <= maxSearchDist)
+    private PlacePoint? FindNearest<T>()
+        where T : MapItemInfo => VisiblePlaces
+        .Where(x => x.Info is T && GroundDistance(x.WorldPos, PlayerPos) <= maxSearchDist)
         .MinBy(static x => GroundDistance(x.WorldPos, PlayerPos));
 
     private void UpdateCreaturesForSearch()
