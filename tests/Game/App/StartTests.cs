@@ -66,18 +66,30 @@ public class StartTests
         using var started = new StartedGame(game);
         var resources = started.Stage.Engine.Resources;
         resources.Add("_gameData", new byte[] { 1, 2, 3 });
-        started.Stage.Until(() => started.Stage.Engine.Scenes.Find("EntryPoint/ui/fader/viewRoot/pFailure") is { ActiveInHierarchy: true });
+        started.Stage.Until(HasFailed);
         game.Log.ExpectError("RunInParrallel ERROR!");
         game.Log.ExpectError("BinSerializationException");
         Assert.NotEmpty(started.Find<Text>("lbFailure").Value);
         Assert.True(File.Exists(Path.Combine(started.Folder, "failed-start.log")));
 
+        // The next one comes as far as the map.
         resources.Unload<byte[]>("_gameData");
+        resources.Add("Windows/MainWindow", new TemplateReader(resources).Read("<Box/>", "a window without its class"));
+        EntryPoint.S.OnTryAgainClick();
+        started.Stage.Until(HasFailed);
+        game.Log.ExpectError("MainWindow: required component not found");
+        game.Log.ExpectError("Error switching state->GlobalMap");
+        game.Log.ExpectError("RunInParrallel ERROR!");
+        game.Log.ExpectError("NullReferenceException");
+
+        resources.Unload<SceneObject>("Windows/MainWindow");
         started.Stage.Engine.Preferences.Set(EntryPoint.AcceptedKey, 1);
         EntryPoint.S.OnTryAgainClick();
         started.WaitForMap();
         started.Stage.Frames(2);
         Assert.Equal((0, 1, 1), (Count<EntryPoint>(), Count<GameManager>(), Count<WindowManager>()));
+
+        bool HasFailed() => started.Stage.Engine.Scenes.Find("EntryPoint/ui/fader/viewRoot/pFailure") is { ActiveInHierarchy: true };
 
         int Count<T>()
             where T : Component => started.Stage.Engine.Scenes.FindAll<T>(includeInactive: true).Count;

@@ -69,7 +69,7 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
     {
         foreach (var root in Engine.Scenes.FindAll<Node>(includeInactive: true))
         {
-            if (root.Parent == null && root.Owner.SurvivesSceneLoad && root.GetComponent<LiveContent>() == null)
+            if (root.Parent == null && root.GetComponent<LiveContent>() == null)
                 root.Owner.Destroy();
         }
 
