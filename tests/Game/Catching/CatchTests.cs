@@ -117,6 +117,19 @@ public class CatchTests
         Assert.True(DialogOverlay.S.IsDialogVisible);
     });
 
+    /// <summary>Also in the first steps, where the creature waits for a player who is away.</summary>
+    [Fact]
+    public void A_catch_that_goes_wrong_is_lost() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game, CatchType.PowerMeter);
+        ClientProfile.S.Tutorial.TutorialStep = TutorialStep.StepStartupDialogShown;
+        ClientProfile.S.Tutorial.CompletedHints2 &= ~TutorialHintType2.NewCatchingFirstTime;
+        TutorialOverlay.S.Owner.Destroy();
+        player.WaitFor(StepType.Failed);
+        player.ReturnToMap<CatchLoseWindow>();
+        game.Log.ExpectError("CatchManager.ExplainAsync");
+    });
+
     [Fact]
     public void Frost_stops_the_time_and_costs_a_bomb() => TestGame.Run(game =>
     {

@@ -54,6 +54,8 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
     /// <summary>The player has given up; nothing counts any more.</summary>
     protected bool IsLeft { get; private set; }
 
+    protected abstract TStep LostStep { get; }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -82,7 +84,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
     protected abstract Task RunStepAsync(TStep step, CancellationToken ct);
 
     /// <summary>Nobody has waited for him.</summary>
-    protected abstract void OnPlayerWasAway();
+    protected virtual void OnPlayerWasAway() => CurrentStep = LostStep;
 
     /// <summary>What the rules answer to a report. Without an answer there is nothing to show, but the way out stays open.</summary>
     /// <param name="report">Under way.</param>
@@ -148,10 +150,14 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
         catch (Exception ex) when (ex is not OperationCanceledException)
         {
             log.LogError(ex);
+
+            // The scene goes on without a step that was over already.
+            if (ct.IsCancellationRequested)
+                return;
             if (IsFinal(step))
                 await LeaveAsync(() => this.IsAlive() ? StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc()) : Task.CompletedTask);
-            else if (this.IsAlive())
-                OnPlayerWasAway();
+            else
+                CurrentStep = LostStep;
         }
     }
 

@@ -63,6 +63,8 @@ public sealed partial class BattleManager : OutcomeScene<BattleManager, BattleMa
 
     public BattleTaskManager TaskManager => taskManager;
 
+    protected override StepType LostStep => StepType.Failed;
+
     private static ClientProfileController Profile => Client.S.Profile;
 
     public void Play(BattleDesc desc)
@@ -101,8 +103,6 @@ public sealed partial class BattleManager : OutcomeScene<BattleManager, BattleMa
     public void Cheat_Lose() => KillAll(Model.LocalPlayer);
 
     protected override bool IsFinal(StepType step) => step is StepType.Win or StepType.Failed;
-
-    protected override void OnPlayerWasAway() => CurrentStep = StepType.Failed;
 
     protected override void OnCreate()
     {

@@ -124,6 +124,8 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
     /// <summary>A share of the picture's width; a broad one shows creatures no larger than an upright one of its height.</summary>
     public float BaseTargetWidthPixels => targetWidthPercent * 0.01f * (Engine.Screen.IsBroad ? Engine.Screen.Height * UprightShape : Engine.Screen.Width);
 
+    protected override StepType LostStep => StepType.Failed;
+
     private CreatureRarityData? RarityData => rarityData ??= StaticData.S.CreatureRarities.GetValueOrDefault(CreatureRarity);
 
     private static ClientProfileController Profile => Client.S.Profile;
@@ -180,7 +182,7 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
     protected override void OnPlayerWasAway()
     {
         if (!TutorialManager.TutorialActive)
-            CurrentStep = StepType.Failed;
+            base.OnPlayerWasAway();
     }
 
     /// <summary>What the player holds, how long he has, and what he will see.</summary>
