@@ -30,7 +30,7 @@ public sealed class PreviewCommand : IContentCommand
 
     public int Run(IReadOnlyList<string> arguments)
     {
-        string Option(string name, string missing) => arguments.Skip(1).Chunk(2).FirstOrDefault(x => x[0] == name)?[1] ?? missing;
+        string Option(string name, string missing) => arguments.Skip(1).Chunk(2).FirstOrDefault(x => x is [_, _] && x[0] == name)?[1] ?? missing;
         int[] size = [.. Option("--size", "1080x1920").Split('x').Select(x => int.TryParse(x, CultureInfo.InvariantCulture, out int pixels) ? pixels : 0)];
         if (arguments.Count % 2 == 0 || arguments.Skip(1).Chunk(2).Any(x => x[0] is not ("--lang" or "--size" or "--out")) || size is not [> 0, > 0]
             || !Enum.TryParse(Option("--lang", "en"), ignoreCase: true, out LocLanguage language) || !Enum.IsDefined(language))
