@@ -54,6 +54,7 @@ public sealed class ChangeNicknameController : Component
             return false;
         string name = ifNickname.Value;
         bool isFine = filter.IsTextValid(name, BadWordsController.BadWordsFilteringModes.BAD_WORDS_ONLY, out _)
+            && BadWordsController.IsSeen(name)
             && name.Length >= nicknameCharAmountMin && name.Length <= nicknameCharAmountMax;
         if (isFine)
             return await SetNicknameAsync(name);

@@ -26,7 +26,7 @@ public class CharacterTests
         map.Stage.Until(() => WindowManager.S.IsTopWindow<ChangeNicknameWindow>());
         map.Stage.Seconds(1);
         WindowManager.S.OnBackButtonPressed();
-        foreach (string refused in new[] { "", "Al", "f u c k", "\u200b\u3164 " })
+        foreach (string refused in new[] { "", "Al", "f u c k", "\u200b\u3164 ", "\ufe0f\ufe0f\U000e0041" })
         {
             map.Find<TextField>("ifNickname").Value = refused;
             WindowManager.S.GetTopWindow<ChangeNicknameWindow>()!.OnConfirmClick();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using OrvikClient.Helpers;
 
 namespace OrvikClient.Platform;
@@ -22,13 +23,16 @@ public sealed class BadWordsController : Singleton<BadWordsController>
     /// <summary>The lists of words that count; all of them when none is named.</summary>
     public string[] Sources { get; set; } = [];
 
-    /// <summary>Also finds words whose letters stand apart. A text of which nothing is seen won't do.</summary>
+    /// <summary>Something is seen of it. Signs that only change the letter before them are nothing without one.</summary>
+    public static bool IsSeen(string text) =>
+        WithoutBlanks(text).EnumerateRunes().Any(static x => Rune.GetUnicodeCategory(x) is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.Format));
+
+    /// <summary>Also finds words whose letters stand apart.</summary>
     public bool IsTextValid(string text, BadWordsFilteringModes mode, out string firstBadWord)
     {
         var checks = CalculateMask(mode);
-        string seen = WithoutBlanks(text);
-        firstBadWord = filter.FindFirst(text, checks) ?? filter.FindFirst(seen, checks) ?? "";
-        return seen.Length > 0 && firstBadWord.Length == 0;
+        firstBadWord = filter.FindFirst(text, checks) ?? filter.FindFirst(WithoutBlanks(text), checks) ?? "";
+        return firstBadWord.Length == 0;
     }
 
     /// <summary>Unwanted words become stars, and blanks vanish.</summary>
