@@ -31,7 +31,7 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
 
     /// <summary>
     /// The player's first name, which he cannot refuse. The name that his device knows him by is proposed. Then he can say where he lives: he begins in
-    /// his own street, with somebody to catch before him.
+    /// his own street, with somebody to meet before him.
     /// </summary>
     public static async Task IntroduceAsync(CancellationToken ct = default)
     {
@@ -48,7 +48,8 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
         await WindowManager.S.PushModalWindowAsync<ChangeNicknameWindow>(args, ct);
         if (MapSource.IsReal)
             await LocationDialogs.SwitchReceiverOnAsync();
-        MapPlaceManager.S?.LookAtNearestCreature();
+        if (MapPlaceManager.S is { } map && !map.LookAtFirstBoss())
+            map.LookAtNearestCreature();
     }
 
     public bool CanShow(IUserEventArgs? args) => !HasCharacter || !HasName;

@@ -76,12 +76,15 @@ public sealed partial class MapPlaceManager
     public void LookAtNearestCreature() => LookAtNearest<MapCreatureInfo>();
 
     /// <summary>The same with a boss, for a player who has three creatures and doesn't know yet what they can do together.</summary>
-    public void LookAtFirstBoss()
+    /// <returns>False when the player has fought already, or nobody waits for him.</returns>
+    public bool LookAtFirstBoss()
     {
         var progress = ClientProfile.S.Progress;
-        if (progress.BossBattleWins + progress.BossBattleLosses == 0 && progress.Level < StaticData.S.Settings.MinLevelForArenaMode
-            && Map.AllQuads.Any(x => x.Dynamic.Bosses.Count > 0))
-            LookAtNearest<MapBossInfo>();
+        if (progress.BossBattleWins + progress.BossBattleLosses > 0 || progress.Level >= StaticData.S.Settings.MinLevelForArenaMode
+            || !Map.AllQuads.Any(x => x.Dynamic.Bosses.Count > 0))
+            return false;
+        LookAtNearest<MapBossInfo>();
+        return true;
     }
 
     private void LookAtNearest<T>()
