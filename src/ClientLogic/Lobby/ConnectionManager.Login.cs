@@ -151,7 +151,7 @@ public sealed partial class ConnectionManager
     private static async Task PlayAsync(ProfilePackedInfo chosen, ProfilePackedInfo remote, ILocalServerConnection localServer)
     {
         localServer.SetRemoteServerPlayerId(remote.Id);
-        var installed = IsPlaying ? null : localServer.InitFromRemoteProfile(chosen, autoCreateNew: true);
+        var installed = IsPlaying ? null : InstallRules(chosen, localServer);
         await TakeAsync(LeaderboardTypes.Duelists, remote.DuelIteration, remote.DuelistsLeaderboardRewardData);
         await TakeAsync(LeaderboardTypes.GladiatorArena, remote.GladiatorArenaIteration, remote.GladiatorArenaRewardData);
         await TakeAsync(LeaderboardTypes.Global, remote.GlobalLeaderboardIteration, remote.GlobalLeaderboardRewardData);
@@ -169,6 +169,22 @@ public sealed partial class ConnectionManager
             // Where no season is on, the player keeps what he has.
             if (iteration > 0)
                 await Client.S.Profile.ProcessLeaderboardIterationChange(type, iteration);
+        }
+    }
+
+    /// <summary>
+    /// After one that fails, this device's is tried without the lobby. Should the player have to begin anew, the lobby keeps what he had.
+    /// </summary>
+    private static ProfileFullInfo InstallRules(ProfilePackedInfo profile, ILocalServerConnection localServer)
+    {
+        try
+        {
+            return localServer.InitFromRemoteProfile(profile, autoCreateNew: false);
+        }
+        catch (Exception ex)
+        {
+            Log.LogError(ex);
+            throw new NetworkErrorException(NetworkResult.NetTransportError, "The profile can't be played");
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Text;
 using ClientLogicTests.Lobby.Peer;
+using LibCore.Running;
 using OrvikClient.Logic;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -160,6 +161,28 @@ public class LoginTests
 
         using var next = await LobbyGame.StartAsync(game, lobby, home, observer);
         Assert.Equal((0, 500), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+    });
+
+    /// <summary>It can be read, but what an update changes in it fails.</summary>
+    [Fact]
+    public void A_profile_that_fails_stays_in_the_lobby() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        await LobbyGame.LeaveProfileAsync(game, lobby, coins: 5000);
+        string text = Encoding.UTF8.GetString(ProfilePackedDataHelper.Unpack((byte[])lobby.Profile!["ClientData"]));
+        lobby.Told["ClientData"] = ProfilePackedDataHelper.Pack(Encoding.UTF8.GetBytes(text.Replace("\"Base\":{", "\"Base\":{\"PetId\":9,", StringComparison.Ordinal)));
+        var (thread, update) = (MainThread.Current, new MigrationTableData { MinVersion = 1000, Command = MigrationCommand.MigratePetCollection });
+        lobby.Misbehave = _ =>
+        {
+            thread.Post(_ => StaticData.S.Settings.MigrationTable = [update], null);
+            return null;
+        };
+        int before = lobby.Names.Length;
+        using var client = await LobbyGame.StartAsync(game, lobby, new MemorySystemData());
+        game.Log.ExpectError(nameof(KeyNotFoundException));
+        await client.Pass(TimeSpan.FromMinutes(1));
+        Assert.All(lobby.Names[before..], x => Assert.Equal("NewConnectionReq", x));
+        Assert.Equal(1, ClientProfile.S.Progress.Level);
     });
 
     [Fact]
