@@ -14,6 +14,9 @@ public sealed class Resources
     private readonly Dictionary<string, SortedSet<string>> byLastPart = new(StringComparer.Ordinal);
     private readonly string? folder;
 
+    /// <summary>What could not be read once. A disk that was busy may have been the reason, so it has a second try.</summary>
+    private readonly HashSet<(string Name, Type Type)> failed = [];
+
     /// <summary>The resources that are being read, each for the one before it, and which ones were made with a resource.</summary>
     private readonly Stack<string> beingRead = [];
     private readonly Dictionary<string, HashSet<string>> madeWith = new(StringComparer.Ordinal);
@@ -71,7 +74,7 @@ public sealed class Resources
         beingRead.Push(name);
         try
         {
-            return loaded[(name, type)] = Read(name, type);
+            return Keep((name, type), Read(name, type));
         }
         finally
         {
@@ -92,7 +95,7 @@ public sealed class Resources
         // Whoever was quicker meanwhile has handed his out already.
         if (loaded.TryGetValue(key, out known))
             return (T?)known;
-        return (T?)(loaded[key] = read);
+        return (T?)Keep(key, read);
     }
 
     /// <summary>Forgets a loaded resource; the next call loads it anew.</summary>
@@ -145,6 +148,13 @@ public sealed class Resources
         names.Add(name);
     }
 
+    private object? Keep((string Name, Type Type) key, object? read)
+    {
+        if (read != null || !files.ContainsKey(key.Name) || !failed.Add(key))
+            loaded[key] = read;
+        return read;
+    }
+
     private object? Read(string name, Type type)
     {
         if (!TryFindFile(name, type, out string? file, out var reader))
@@ -159,7 +169,7 @@ public sealed class Resources
         }
         catch (Exception ex) when (ex is not OutOfMemoryException)
         {
-            Engine.Log.LogError($"{type.Name} '{name}' cannot be read: {ex.Message}");
+            Engine.Log.LogError($"{type.Name} '{name}' cannot be read: {ex.GetBaseException().Message}");
             return null;
         }
     }

@@ -54,6 +54,19 @@ public sealed class ResourceTests : IDisposable
     });
 
     [Fact]
+    public void What_could_not_be_read_once_is_tried_again() => TestGame.Run(game =>
+    {
+        Write("Hat.xml", "<Object>");
+        var resources = new SceneEngine.Resources(folder);
+        using var stage = new TestStage(game, resources);
+        Assert.Null(resources.Load<SceneObject>("Hat"));
+        game.Log.ExpectError("XDocument 'Hat' cannot be read");
+        game.Log.ExpectError("SceneObject 'Hat' cannot be read");
+        Write("Hat.xml", "<Object/>");
+        Assert.NotNull(resources.Load<SceneObject>("Hat"));
+    });
+
+    [Fact]
     public void A_game_ends_even_where_its_preferences_cannot_be_kept() => TestGame.Run(game =>
     {
         string path = Path.Combine(folder, "preferences");
