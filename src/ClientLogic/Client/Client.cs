@@ -78,12 +78,10 @@ public sealed class Client
         params Assembly[] extraAssemblies) =>
         Instance.Value = new Client(settings, systemData, connection, lobby, extraAssemblies);
 
-    /// <summary>Saves the profile if the server is still there; so the client goes first.</summary>
+    /// <summary>Saves the profile if the server is still there; so the client goes first. One that failed while it was created leaves nothing either.</summary>
     public static void Destroy()
     {
-        if (S == null)
-            return;
-        S.Disconnect();
+        S?.Disconnect();
         Instance.Value = null;
         ClientProfile.Destroy();
     }

@@ -6,6 +6,15 @@ namespace ClientLogicTests.Profile;
 
 public class ClientProfileTests
 {
+    /// <summary>Here because there are no rules yet. The player can start again.</summary>
+    [Fact]
+    public void A_client_that_fails_while_it_is_created_leaves_no_profile() => TestGame.Run(_ =>
+    {
+        Assert.Throws<NullReferenceException>(() => Client.Create(new ClientSettingsData(), new MemorySystemData(), connection: null!, new ScriptedLobby()));
+        Client.Destroy();
+        Assert.Null(ClientProfile.S);
+    });
+
     [Fact]
     public void An_update_replaces_its_own_parts_by_copies() => TestClient.Run(_ =>
     {
