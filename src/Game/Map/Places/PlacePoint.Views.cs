@@ -39,18 +39,19 @@ public sealed partial class PlacePoint
             return false;
         }
 
-        placeView = MapPlaceManager.S.PlacePrefab.Instantiate(MapPlaceManager.S.Node);
-        placeView.Point = this;
-        placeView.ResetPRS();
-        placeView.Node.LocalPosition = WorldPos;
-        placeView.Owner.SetActive(true);
-        itemView = (IMapItemView)placeView.Owner.AddComponent(kind);
-        itemView.Init(placeView, Info);
-        placeView.CameraPlace.cameraTargetRef.Position += Vector3.UnitY * itemView.GetCameraTargetPosHeightOffset();
-        if (Id > 0)
-            placeView.SetRandomDirection();
-        placeView.OnClick += OnClick;
-        return true;
+        try
+        {
+            CreateView(kind, Info);
+            return true;
+        }
+        catch (Exception ex)
+        {
+            // Half a view could be seen, but not tapped on. It is made anew when the player walks on.
+            Log.LogError(ex);
+            placeView.OrNone()?.Owner.Destroy();
+            (placeView, itemView) = (null, null);
+            return false;
+        }
     }
 
     /// <summary>Nothing happens while the view refuses, as an item does that is being collected.</summary>
@@ -66,6 +67,21 @@ public sealed partial class PlacePoint
         }
 
         (placeView, itemView) = (null, null);
+    }
+
+    private void CreateView(Type kind, IVisualMapItem info)
+    {
+        placeView = MapPlaceManager.S.PlacePrefab.Instantiate(MapPlaceManager.S.Node);
+        placeView.Point = this;
+        placeView.ResetPRS();
+        placeView.Node.LocalPosition = WorldPos;
+        placeView.Owner.SetActive(true);
+        itemView = (IMapItemView)placeView.Owner.AddComponent(kind);
+        itemView.Init(placeView, info);
+        placeView.CameraPlace.cameraTargetRef.Position += Vector3.UnitY * itemView.GetCameraTargetPosHeightOffset();
+        if (Id > 0)
+            placeView.SetRandomDirection();
+        placeView.OnClick += OnClick;
     }
 
     private static Type? ViewOf(IVisualMapItem info) => info switch
