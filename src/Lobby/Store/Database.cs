@@ -52,8 +52,7 @@ internal sealed class Database : IAsyncDisposable
             throw new FileNotFoundException($"There is no {FileOf(settings)}");
         await using var database = OpenFile(FileOf(settings), SqliteOpenMode.ReadWrite);
         await using var link = await database.ConnectAsync();
-        string unfinished = path + ".new";
-        DeleteUnfinished();
+        string unfinished = $"{path}.{Guid.NewGuid():N}.unfinished";
         try
         {
             await link.RunAsync($"vacuum into {unfinished}");
@@ -62,11 +61,6 @@ internal sealed class Database : IAsyncDisposable
         finally
         {
             // The disk may be full.
-            DeleteUnfinished();
-        }
-
-        void DeleteUnfinished()
-        {
             System.IO.File.Delete(unfinished);
             System.IO.File.Delete(unfinished + "-journal");
         }
