@@ -19,6 +19,4 @@ if is_outdated "$program" src/Lobby src/Core src/DataModel -not -name '*.json'; 
     touch "$program"
 fi
 
-backup=()
-[ "${1:-}" = --backup ] && { backup=("$1" "${2:?--backup needs a file}"); shift 2; }
-exec "$program" "${backup[@]}" --contentRoot "$root/src/Lobby" --GameDataFolder "$root/content" "$@"
+exec "$program" --contentRoot "$root/src/Lobby" --GameDataFolder "$root/content" "$@"

@@ -6,9 +6,10 @@ LobbyService lobby;
 try
 {
     SettingsReader.CheckArguments(args);
-    if (args is ["--backup", var file, .. var others])
+    if (Array.IndexOf(args, "--backup") is >= 0 and var place)
     {
-        await Database.BackupAsync(SettingsReader.Read(LobbyService.CreateBuilder(others).Configuration), Path.GetFullPath(file));
+        string[] others = [.. args[..place], .. args[(place + 2)..]];
+        await Database.BackupAsync(SettingsReader.Read(LobbyService.CreateBuilder(others).Configuration), Path.GetFullPath(args[place + 1]));
         return 0;
     }
 

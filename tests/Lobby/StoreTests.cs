@@ -181,7 +181,7 @@ public sealed class StoreTests : IDisposable
             var player = new TestPlayer(() => http, TimeProvider.System, "one");
             player.Profile.Rating = 1;
             await player.LogInAsync();
-            using var backup = Process.Start(Path.Combine(AppContext.BaseDirectory, "Lobby"), ["--backup", copy, "--DataFolder", folder]);
+            using var backup = Process.Start(Path.Combine(AppContext.BaseDirectory, "Lobby"), ["--DataFolder", folder, "--backup", copy]);
             await backup.WaitForExitAsync(TestContext.Current.CancellationToken);
             Assert.Equal(0, backup.ExitCode);
 
