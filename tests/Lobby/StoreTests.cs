@@ -169,6 +169,31 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(Directory.GetFiles(folder, "copy.db2*"));
     }
 
+    /// <summary>Nothing of it can be moved into the file while somebody reads what was there before.</summary>
+    [Fact]
+    public async Task The_log_is_small_again_after_a_long_copy()
+    {
+        const int allowed = 1 << 26;
+        await using var database = await Database.OpenAsync(new LobbySettings { DataFolder = folder });
+        await using var writer = await database.ConnectAsync();
+        await WriteAheadLog.PrepareAsync(writer);
+        await using (var reader = await database.ConnectAsync())
+        {
+            await reader.RunAsync($"begin");
+            await reader.ListAsync($"select since from page", x => x.GetInt64(0));
+            await WriteAsync(allowed);
+            await reader.RunAsync($"commit");
+        }
+
+        Assert.True(Size() > allowed);
+        await writer.RunAsync($"pragma wal_checkpoint(passive)");
+        await WriteAsync(1);
+        Assert.Equal(allowed, Size());
+
+        Task WriteAsync(int bytes) => writer.RunAsync($"insert into page (board, since, content) values (1, {bytes}, zeroblob({bytes}))");
+        long Size() => new FileInfo(database.File + "-wal").Length;
+    }
+
     [Fact]
     public async Task A_running_lobby_can_be_copied_and_ends_in_order()
     {

@@ -30,6 +30,9 @@ internal sealed class WriteAheadLog : IAsyncDisposable
     {
         await writer.RunAsync($"pragma synchronous = full");
         await writer.RunAsync($"pragma wal_autocheckpoint = 0");
+
+        // Bytes. While the file is copied the log only grows; it is cut to this size when it starts anew.
+        await writer.RunAsync($"pragma journal_size_limit = 67108864");
     }
 
     /// <summary>The writer calls it between two transactions.</summary>
