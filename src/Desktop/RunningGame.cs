@@ -25,7 +25,10 @@ public sealed class RunningGame : IDisposable
         FontFace.Prepare();
         DebugEx.Init(folder.Log);
         if (!Directory.Exists(options.ResourceFolder))
-            throw new StartException($"The game's resources are missing: {options.ResourceFolder}\nUnpack the whole folder, or build it with ./play.sh.");
+        {
+            string advice = options.IsLive ? "--live works in the folder that holds content/." : "Unpack the whole folder, or build it with ./play.sh.";
+            throw new StartException($"The game's resources are missing: {options.ResourceFolder}\n{advice}");
+        }
 
         // Templates name the game's classes, which are known once their assembly is there.
         Assembly.Load("Game");
