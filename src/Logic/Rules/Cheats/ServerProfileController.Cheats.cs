@@ -6,34 +6,35 @@ namespace RuvAzor.Rules;
 
 public sealed partial class ServerProfileController
 {
-    public Task CheatAsync(string cheat, string args)
+    /// <summary>What developers can have done to a player, by its name.</summary>
+    private static readonly Dictionary<string, Func<ServerProfileController, string[], Task>> Cheats = new()
     {
-        string[] parts = args.Split(',');
-        return cheat switch
-        {
-            "reset-local-profile" => ResetProfileAsync(),
-            "reset-local-map" => ResetMapAsync(),
-            "reset-hints" => ResetHintsAsync(),
-            "reset-video-ads" => ResetVideosAsync(),
-            "change-win-rating" => ChangeWinRatingAsync(ParseInt(parts[0]), ParseInt(parts[1])),
-            "change-creatures" => ChangeCreaturesAsync(parts),
-            "reset-creature-stars" => ResetCreatureStarsAsync(parts),
-            "change-resources" => ChangeResourcesAsync(parts[0], ParseInt(parts[1])),
-            "reset-adsgifts" => ResetAdsGiftsAsync(),
-            "reset-adsprize" => ResetAdsPrizeAsync(),
-            "reset-campaign" => ResetCampaignAsync(parts),
-            "campaign-rotation" => RotateCampaignAsync(parts),
-            "campaign-forward" => MoveCampaignAsync(parts, isForward: true),
-            "campaign-back" => MoveCampaignAsync(parts, isForward: false),
-            "restart-longbonuses" => RestartLongBonusesAsync(),
-            "refresh-shop" => RefreshShopAsync(),
-            "reset-shop" => ResetShopAsync(),
-            "complete-incubation" => CompleteIncubationAsync(),
-            "chaos-dungeon-mode-rotation" => RotateChaosDungeonModeAsync(),
-            "reset-creature-searching" => TryRestoreSearchingAttemptsAsync(force: true),
-            _ => Task.CompletedTask,
-        };
-    }
+        ["reset-local-profile"] = (x, _) => x.ResetProfileAsync(),
+        ["reset-local-map"] = (_, _) => ResetMapAsync(),
+        ["reset-hints"] = (_, _) => ResetHintsAsync(),
+        ["reset-video-ads"] = (_, _) => ResetVideosAsync(),
+        ["change-win-rating"] = (_, parts) => ChangeWinRatingAsync(ParseInt(parts[0]), ParseInt(parts[1])),
+        ["change-creatures"] = (x, parts) => x.ChangeCreaturesAsync(parts),
+        ["reset-creature-stars"] = (_, parts) => ResetCreatureStarsAsync(parts),
+        ["change-resources"] = (x, parts) => x.ChangeResourcesAsync(parts[0], ParseInt(parts[1])),
+        ["reset-adsgifts"] = (x, _) => x.ResetAdsGiftsAsync(),
+        ["reset-adsprize"] = (x, _) => x.ResetAdsPrizeAsync(),
+        ["reset-campaign"] = (x, parts) => x.ResetCampaignAsync(parts),
+        ["campaign-rotation"] = (x, parts) => x.RotateCampaignAsync(parts),
+        ["campaign-forward"] = (_, parts) => MoveCampaignAsync(parts, isForward: true),
+        ["campaign-back"] = (_, parts) => MoveCampaignAsync(parts, isForward: false),
+        ["restart-longbonuses"] = (x, _) => x.RestartLongBonusesAsync(),
+        ["refresh-shop"] = (x, _) => x.RefreshShopAsync(),
+        ["reset-shop"] = (x, _) => x.ResetShopAsync(),
+        ["complete-incubation"] = (_, _) => CompleteIncubationAsync(),
+        ["chaos-dungeon-mode-rotation"] = (x, _) => x.RotateChaosDungeonModeAsync(),
+        ["reset-creature-searching"] = (x, _) => x.TryRestoreSearchingAttemptsAsync(force: true),
+    };
+
+    public static IReadOnlyCollection<string> CheatNames => Cheats.Keys;
+
+    public Task CheatAsync(string cheat, string args) =>
+        Cheats.TryGetValue(cheat, out var run) ? run(this, args.Split(',')) : Task.CompletedTask;
 
     private static int ParseInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
