@@ -1,6 +1,7 @@
 using OrvikClient.App;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.Profile;
 using OrvikClient.UI.Core;
@@ -40,6 +41,31 @@ public class UserEventsTests
         _ = UserEventsQueue.S.ExecuteAsync(UiUserEvent.SelectCharacter, CancellationToken.None);
         started.Stage.Until(() => WindowManager.S.GetTopWindow<BaseWindow>()?.GetType() == asked);
         Assert.Equal(asked == typeof(ChangeNicknameWindow), ClientProfile.S.Base.CharacterDataRef != null);
+    });
+
+    [Fact]
+    public void Who_closes_the_game_instead_of_saying_where_he_is_is_asked_again() => TestGame.Run(game =>
+    {
+        string folder = Directory.CreateTempSubdirectory("player-").FullName;
+        MapSource.Name.Value = "http://127.0.0.1:1";
+        using (var first = StartedGame.OnMap(game, folder))
+        {
+            Client.S.Profile.SetTutorialHintsState(TutorialHintType.None, 0);
+            _ = UserEventsQueue.S.ExecuteAsync(UiUserEvent.SelectCharacter, CancellationToken.None);
+            first.Stage.Until(static () => WindowManager.S.IsTopWindow<ChangeNicknameWindow>(), 15);
+            first.Find<TextField>("ifNickname").Value = "Ada";
+            WindowManager.S.GetTopWindow<ChangeNicknameWindow>()!.OnConfirmClick();
+            first.Stage.Until(static () => WindowManager.S.IsTopWindow<PlaceWindow>());
+        }
+
+        using (var second = new StartedGame(game, folder))
+        {
+            second.Stage.Until(static () => WindowManager.S?.GetTopWindow<PlaceWindow>() != null);
+            WindowManager.S.GetTopWindow<PlaceWindow>()!.OnCloseClick();
+            second.Stage.Until(static () => !ClientSettings.ShouldAskForPlace.Value);
+        }
+
+        Directory.Delete(folder, recursive: true);
     });
 
     [Fact]

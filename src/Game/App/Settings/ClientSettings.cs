@@ -60,6 +60,9 @@ public static class ClientSettings
 
     public static StoredValue<bool> GPSPermissionChecked { get; } = Add<bool>("GPSPermissionChecking", false, ofPlayer: false);
 
+    /// <summary>The player has yet to say where he is.</summary>
+    public static StoredValue<bool> ShouldAskForPlace { get; } = Add<bool>(nameof(ShouldAskForPlace), false, ofPlayer: true);
+
     /// <summary>When the bonus packs became active whose offer the player has seen.</summary>
     public static StoredValue<DateTime[]> ReportedShopPacks { get; } = Add<DateTime[]>(nameof(ReportedShopPacks), [], ofPlayer: true);
 

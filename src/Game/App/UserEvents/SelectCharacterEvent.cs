@@ -45,22 +45,19 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
         await NetworkOverlay.S.HideConnectionWaitingAsync(animated: false);
         ct.ThrowIfCancellationRequested();
         var args = new ChangeNicknameWindow.WindowArgs { NicknameOverride = isSignedIn == true ? PlatformServicesController.GetUserName() : null };
+        ClientSettings.ShouldAskForPlace.Value = true;
         await WindowManager.S.PushModalWindowAsync<ChangeNicknameWindow>(args, ct);
-        if (MapSource.IsReal)
-            await LocationDialogs.SwitchReceiverOnAsync();
-        if (MapPlaceManager.S is { } map && !map.LookAtFirstBoss())
-            map.LookAtNearestCreature();
+        await AskForPlaceAsync();
     }
 
-    public bool CanShow(IUserEventArgs? args) => !HasCharacter || !HasName;
+    public bool CanShow(IUserEventArgs? args) => !HasCharacter || !HasName || (ClientSettings.ShouldAskForPlace.Value && MapSource.IsReal);
 
     public async Task ShowAsync(IUserEventArgs? args, CancellationToken ct)
     {
         CharacterData[] choice = [.. StaticData.S.Characters.Values.Where(CanBecome)];
         if (HasCharacter || (choice is [var only] && await BecomeAsync(only)))
         {
-            if (!HasName)
-                await IntroduceAsync(ct);
+            await (HasName ? AskForPlaceAsync() : IntroduceAsync(ct));
             return;
         }
 
@@ -69,6 +66,16 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
         await WindowManager.S.PushModalWindowAsync<CharacterWindow>(
             new CharacterWindow.WindowArgs { Mode = CharacterWindow.CharacterWindowMode.CharacterConfig }, ct);
         WindowManager.S?.GetWindow<MainWindow>()?.EnableMapUI(true);
+    }
+
+    /// <summary>Whoever closes the game instead of answering is asked again at the next start.</summary>
+    private static async Task AskForPlaceAsync()
+    {
+        if (MapSource.IsReal)
+            await LocationDialogs.SwitchReceiverOnAsync();
+        ClientSettings.ShouldAskForPlace.Value = false;
+        if (MapPlaceManager.S is { } map && !map.LookAtFirstBoss())
+            map.LookAtNearestCreature();
     }
 
     private static bool CanBecome(CharacterData character) => character.AvailableToPlayer
