@@ -10,6 +10,9 @@ public sealed partial class MapLocationController
 {
     private static readonly PerGame<bool> GpsSignalReported = new(() => false);
 
+    /// <summary>What a developer has said last; none while the device is asked.</summary>
+    private static readonly PerGame<LocationManager.ServiceStatus?> DebugStatus = new(() => null);
+
     private bool setGPSPositionWhenItBecomesAvailable;
     private PermissionResultType gpsPermissionStatus = PermissionResultType.PERMISSION_DENIED;
 
@@ -95,6 +98,7 @@ public sealed partial class MapLocationController
     /// <summary>The receiver is as a developer says, and the device isn't asked any more.</summary>
     public void Debug_SetStatus(LocationManager.ServiceStatus serviceStatus)
     {
+        DebugStatus.Value = serviceStatus;
         locationManager.useLocationServices = false;
         LocationManager_OnGPSStateChanged(serviceStatus);
     }

@@ -219,6 +219,8 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
         StartRoutine(WatchPermission());
         if (GPSPermissionStatus != PermissionResultType.PERMISSION_GRANTED)
             LastKnownInitialPosition = start;
+        if (DebugStatus.Value is { } said)
+            Debug_SetStatus(said);
         UpdateMapMode();
 
         IEnumerator WatchPermission()
