@@ -12,9 +12,6 @@ public sealed class FontFace : IAsset
 {
     private const int MostWords = 4096;
 
-    /// <summary>In bytes. A font is read whole, and some with coloured pictures are huge.</summary>
-    private const int LargestOther = 40_000_000;
-
     [ThreadStatic] private static FontFace? plain;
 
     private readonly SKTypeface typeface;
@@ -22,18 +19,21 @@ public sealed class FontFace : IAsset
     private readonly int unitsPerEm;
     private readonly Dictionary<(string Text, float Size, float Tracking), ShapedText> words = [];
 
-    /// <summary>The system's fonts for letters that this one lacks; none where no font has them.</summary>
-    private readonly Dictionary<Rune, FontFace?> others = [];
+    /// <summary>The system's fonts for letters that this one lacks.</summary>
+    private readonly List<FontFace> others = [];
+
+    /// <summary>Letters that no font was known for when they were needed.</summary>
+    private readonly HashSet<Rune> lacking = [];
+
+    private Task search = Task.CompletedTask;
 
     private FontFace(string name, SKTypeface typeface)
     {
         Name = name;
         this.typeface = typeface;
-        using var stream = typeface.OpenStream(out int index);
-        byte[] bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
-        using var face = new Face(ToBlob(bytes), index);
-        unitsPerEm = face.UnitsPerEm;
+        unitsPerEm = typeface.UnitsPerEm;
+        using var face = new Face((_, tag) => typeface.TryGetTableData(tag, out byte[] table) ? ToBlob(table) : Blob.Empty);
+        face.UnitsPerEm = unitsPerEm;
         shaper = new Font(face);
         shaper.SetScale(unitsPerEm, unitsPerEm);
         shaper.SetFunctionsOpenType();
@@ -86,60 +86,79 @@ public sealed class FontFace : IAsset
             return new ShapedText(null, 0);
         using var builder = new SKTextBlobBuilder();
         float x = 0;
-        foreach (var (face, part) in Split(text))
-            x = face.Write(part, size, tracking, x, builder);
+        if (CanWrite(text))
+        {
+            x = Write(text, isLeftward: false, size, tracking, x, builder);
+        }
+        else
+        {
+            foreach (var (part, isLeftward) in ReadingOrder.Split(text))
+            {
+                foreach (var (face, piece) in SplitByFace(part, isLeftward))
+                    x = face.Write(piece, isLeftward, size, tracking, x, builder);
+            }
+        }
+
         return new ShapedText(builder.Build(), x - tracking);
     }
 
-    /// <summary>Players' names come in all letters of the world. A space belongs to what is before it, so that words from right to left keep their order.</summary>
-    private List<(FontFace Face, string Text)> Split(string text)
+    /// <summary>Players' names come in all letters of the world.</summary>
+    private List<(FontFace Face, string Text)> SplitByFace(string text, bool isLeftward)
     {
-        if (CanWrite(text))
-            return [(this, text)];
         var parts = new List<(FontFace Face, string Text)>();
         for (int i = 0, next; i < text.Length; i = next)
         {
             next = i + StringInfo.GetNextTextElementLength(text, i);
             string letter = text[i..next];
-            var face = parts.Count > 0 && letter == " " ? parts[^1].Face : CanWrite(letter) ? this : FindOther(letter) ?? this;
+            var face = CanWrite(letter) ? this : FindOther(letter.EnumerateRunes().First(x => !CanWrite($"{x}"))) ?? this;
             if (parts.Count > 0 && parts[^1].Face == face)
                 parts[^1] = (face, parts[^1].Text + letter);
             else
                 parts.Add((face, letter));
         }
 
+        if (isLeftward)
+            parts.Reverse();
         return parts;
     }
 
-    private FontFace? FindOther(string letter)
+    /// <summary>None while the system's fonts are looked through, which takes longer than a frame; texts are written anew when there is one.</summary>
+    private FontFace? FindOther(Rune letter)
     {
-        var lacking = letter.EnumerateRunes().FirstOrDefault(x => !CanWrite($"{x}"));
-        if (others.TryGetValue(lacking, out var other))
-            return other;
-        other = others.Values.FirstOrDefault(x => x?.CanWrite(letter) == true);
-        if (other == null && FindTypeface(lacking) is { } found)
-        {
-            using var file = found.OpenStream();
-            other = file is { Length: <= LargestOther } ? new FontFace(found.FamilyName, found) : null;
-        }
-
-        return others[lacking] = other;
+        var known = others.Find(x => x.CanWrite($"{letter}"));
+        if (known == null && lacking.Add(letter))
+            search = SearchAsync(letter, search);
+        return known;
     }
 
-    /// <summary>Not every system can be asked for a letter; there its fonts are looked through.</summary>
+    private async Task SearchAsync(Rune letter, Task before)
+    {
+        await before;
+        if (others.Exists(x => x.CanWrite($"{letter}")))
+            return;
+        if (await MainThread.Current.RunAside(() => FindTypeface(letter) is { } x ? new FontFace(x.FamilyName, x) : null) is not { } found)
+            return;
+        others.Add(found);
+        words.Clear();
+        Engine.Current.Interface.RefreshTexts();
+    }
+
+    /// <summary>Not every system can be asked for a letter; there its fonts are looked through, plain ones first.</summary>
     private SKTypeface? FindTypeface(Rune letter)
     {
         var system = SKFontManager.Default;
         return system.MatchCharacter(null, typeface.FontStyle, null, letter.Value)
-            ?? system.FontFamilies.Select(x => system.MatchFamily(x, typeface.FontStyle)).FirstOrDefault(x => x != null && CanWrite(x, $"{letter}"));
+            ?? system.FontFamilies.OrderByDescending(x => x.Contains("Sans", StringComparison.Ordinal)).Select(x => system.MatchFamily(x, typeface.FontStyle))
+                .FirstOrDefault(x => x != null && CanWrite(x, $"{letter}"));
     }
 
     /// <returns>Where the next letter begins.</returns>
-    private float Write(string text, float size, float tracking, float x, SKTextBlobBuilder builder)
+    private float Write(string text, bool isLeftward, float size, float tracking, float x, SKTextBlobBuilder builder)
     {
         using var buffer = new Buffer();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
+        buffer.Direction = isLeftward ? Direction.RightToLeft : Direction.LeftToRight;
         shaper.Shape(buffer);
         var infos = buffer.GlyphInfos;
         var places = buffer.GlyphPositions;
