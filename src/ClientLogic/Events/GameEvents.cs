@@ -17,13 +17,13 @@ public sealed class GameEvents : IEventConverter
         this.profile = profile;
         AddEventHandler<ResourcesChangedEvent>(DoResourcesChanged);
         AddEventHandler<ProfileUpdatedEvent>(x => DoProfileUpdated(x.Profile));
-        AddEventHandler<PushNotificationReceivedEvent>(x => OnPushNotificationReceived.TellEach(tell => tell(x)));
-        AddEventHandler<PlayerLevelUpEvent>(x => OnPlayerLevelUp.TellEach(tell => tell(x)));
-        AddEventHandler<ItemPurchasedEvent>(x => OnItemPurchased.TellEach(tell => tell(x)));
-        AddEventHandler<ItemPurchaseFailedEvent>(x => OnItemPurchaseFailed.TellEach(tell => tell(x)));
-        AddEventHandler<MapQuadsUpdatedEvent>(x => OnMapUpdated.TellEach(tell => tell(x)));
-        AddEventHandler<CampaignStartEvent>(x => OnCampaignStart.TellEach(tell => tell(x)));
-        AddEventHandler<ContractRemovedEvent>(x => OnContractRemoved.TellEach(tell => tell(x)));
+        AddEventHandler<PushNotificationReceivedEvent>(x => OnPushNotificationReceived.TellEach(x));
+        AddEventHandler<PlayerLevelUpEvent>(x => OnPlayerLevelUp.TellEach(x));
+        AddEventHandler<ItemPurchasedEvent>(x => OnItemPurchased.TellEach(x));
+        AddEventHandler<ItemPurchaseFailedEvent>(x => OnItemPurchaseFailed.TellEach(x));
+        AddEventHandler<MapQuadsUpdatedEvent>(x => OnMapUpdated.TellEach(x));
+        AddEventHandler<CampaignStartEvent>(x => OnCampaignStart.TellEach(x));
+        AddEventHandler<ContractRemovedEvent>(x => OnContractRemoved.TellEach(x));
     }
 
     public event Action<ResourceChangeRecord[]>? OnResourcesChanged;
@@ -77,14 +77,14 @@ public sealed class GameEvents : IEventConverter
     {
         var changes = update.Changes;
         profile.ChangeProfile(update);
-        OnProfileUpdated.TellEach(x => x(changes));
+        OnProfileUpdated.TellEach(changes);
     }
 
     /// <summary>For what was changed in the client's copy directly.</summary>
     public void DoProfileUpdated(ProfileUpdateFlags changes)
     {
         if (changes != ProfileUpdateFlags.None)
-            OnProfileUpdated.TellEach(x => x(changes));
+            OnProfileUpdated.TellEach(changes);
     }
 
     /// <summary>Nothing happens without a player.</summary>
@@ -92,7 +92,7 @@ public sealed class GameEvents : IEventConverter
     {
         if (!profile.IsLoggedIn)
             return;
-        OnSecondsTick.TellEach(static x => x());
+        OnSecondsTick.TellEach();
         Client.S.Profile.DoSecondsTimerTick();
     }
 
@@ -113,6 +113,6 @@ public sealed class GameEvents : IEventConverter
             return;
         foreach (var change in ev.Changes)
             profile.ChangeResource(change.ResourceType, change.NewValue - profile.GetResource(change.ResourceType));
-        OnResourcesChanged.TellEach(x => x(ev.Changes));
+        OnResourcesChanged.TellEach(ev.Changes);
     }
 }

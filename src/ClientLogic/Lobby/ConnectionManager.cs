@@ -116,7 +116,7 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
                 if (isFatal)
                 {
                     Log.LogWarning($"Fatal error={result}");
-                    OnFatalError?.Invoke(result);
+                    OnFatalError.TellEach(result);
                 }
                 else if (!IsPlaying)
                 {
@@ -167,7 +167,7 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
                 wasEverConnected = true;
                 sessionEnd = new TaskCompletionSource<NetworkResult>();
                 networkError = null;
-                OnConnected?.Invoke();
+                OnConnected.TellEach();
             }
             else if (!result.IsFatalError() && system.LastOnlineBuildVersion > system.BuildVersion)
             {
@@ -198,7 +198,7 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
     private void LoseConnection()
     {
         connection.Disconnect();
-        OnConnectionLost?.Invoke();
+        OnConnectionLost.TellEach();
     }
 
     private void LoadProfileFromLocal(ILocalServerConnection localServer)

@@ -77,7 +77,7 @@ public sealed partial class TopPanelOverlay
         // Without its screen a mode has only the map, which has its buttons in its own one.
         if (screen is { IsVisible: false })
             return SwitchToWindowMode(MainWindowModeType.Map);
-        OnModeChanged.TellEach(x => x(WindowMode));
+        OnModeChanged.TellEach(WindowMode);
         UpdateBadges();
         panel.WindowModeChanged(WindowMode);
         return true;

@@ -104,13 +104,13 @@ public sealed partial class GameManager
         Log.Log($"focusLostMode={mode}");
         if (mode == FocusLostMode.MinTimeLosingFocus)
         {
-            OnMinTimeLosingFocus?.Invoke();
+            OnMinTimeLosingFocus.TellEach();
             return;
         }
 
         if (AdMobController.S is { AllowAdsLoading: true } adverts)
             adverts.SetAllowAdsLoading(true, true);
-        OnFullLosingFocus?.Invoke(new FocusLostArgs());
+        OnFullLosingFocus.TellEach(new FocusLostArgs());
     }
 
     public sealed class FocusLostArgs

@@ -132,7 +132,7 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     public void InitGameEventsProcessor() => gameEventsProcessor = new GameEventsProcessor(Client.S.GameEvents);
 
-    public void DoPlayerLoggedIn() => OnPlayerLoggedIn?.Invoke();
+    public void DoPlayerLoggedIn() => OnPlayerLoggedIn.TellEach();
 
     protected override void OnCreate()
     {

@@ -33,7 +33,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
                 return;
             log.Log($"step: {currentStep}->{value}");
             currentStep = value;
-            OnCurrentStepChanged.TellEach(static x => x());
+            OnCurrentStepChanged.TellEach();
             StopAllRoutines();
 
             // A question whether to leave comes too late.
@@ -54,6 +54,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
     /// <summary>The player has given up; nothing counts any more.</summary>
     protected bool IsLeft { get; private set; }
 
+    /// <summary>What follows when the player stays away, or a step fails.</summary>
     protected abstract TStep LostStep { get; }
 
     protected override void OnCreate()

@@ -45,7 +45,7 @@ public sealed partial class StateManager : Singleton<StateManager>
             if (State != gameState)
             {
                 State = gameState;
-                OnStateChanged.TellEach(x => x(gameState));
+                OnStateChanged.TellEach(gameState, static (x, state) => x(state));
             }
 
             Client.S.Profile.AllowShopUpdate(false);

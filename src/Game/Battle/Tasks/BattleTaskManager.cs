@@ -124,7 +124,7 @@ public sealed class BattleTaskManager : Component
         if (isPaused == DefaultUpdater.IsPaused)
             return;
         DefaultUpdater.IsPaused = isPaused;
-        OnHighliteEffectChanged?.Invoke(isPaused && EnableHighliteFx);
+        OnHighliteEffectChanged.TellEach(isPaused && EnableHighliteFx);
         if (isPaused)
             return;
         foreach (var creature in Fight.Model.AllCreatures)

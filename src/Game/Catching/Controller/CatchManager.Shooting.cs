@@ -71,7 +71,7 @@ public sealed partial class CatchManager
             else if (damageTimeoutTimer < 0)
                 waitForFirstHit = true;
             UpdateLightningView();
-            OnIsShootingChanged?.Invoke(value);
+            OnIsShootingChanged.TellEach(value);
         }
     }
 

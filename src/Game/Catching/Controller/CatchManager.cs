@@ -107,7 +107,7 @@ public sealed partial class CatchManager : OutcomeScene<CatchManager, CatchManag
                 return;
             magicType = value;
             StopLightning();
-            OnMagicTypeChanged?.Invoke(value);
+            OnMagicTypeChanged.TellEach(value);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed partial class MapLocationController
                     SetGPSPosition();
             }
 
-            OnGPSLocationModeChanged?.Invoke();
+            OnGPSLocationModeChanged.TellEach();
         }
     }
 
@@ -60,7 +60,7 @@ public sealed partial class MapLocationController
             }
 
             UpdateMapMode();
-            OnGPSPermissionChanged?.Invoke();
+            OnGPSPermissionChanged.TellEach();
         }
     }
 
@@ -124,7 +124,7 @@ public sealed partial class MapLocationController
             return;
         Log.Log($"GPSStatus: {GPSStatus}->{state}");
         GPSStatus = state;
-        OnGPSStateChanged?.Invoke(state);
+        OnGPSStateChanged.TellEach(state);
         if (state is LocationManager.ServiceStatus.Weak or LocationManager.ServiceStatus.Found)
         {
             if (!GpsSignalReported.Value)

@@ -75,7 +75,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
                 return;
             mapLayer = value;
             UpdateMapMode();
-            OnMapLayerChanged?.Invoke(value);
+            OnMapLayerChanged.TellEach(value);
         }
     }
 
@@ -117,7 +117,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
             if (LastKnownInitialPosition == value)
                 return;
             ClientSettings.LastKnownInitialPosition.Value = value;
-            OnInitialPositionChanged?.Invoke(value);
+            OnInitialPositionChanged.TellEach(value);
         }
     }
 
@@ -145,7 +145,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
             return;
         MapPlaceManager.S?.OnOriginMoved();
         UpdateMapPlacesView();
-        OnInitialPositionChanged?.Invoke(LastKnownInitialPosition);
+        OnInitialPositionChanged.TellEach(LastKnownInitialPosition);
     }
 
     public void UpdateMapMode()
@@ -165,7 +165,7 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
         Log.Log($"MapGameMode >>>> {Mode}->{mode}");
         prevUpdatePos = null;
         Mode = mode;
-        OnMapModeChanged?.Invoke(mode);
+        OnMapModeChanged.TellEach(mode);
         if (LocationUpdateEnabled)
             UpdateInitialLocation();
     }
@@ -257,8 +257,11 @@ public sealed partial class MapLocationController : Singleton<MapLocationControl
 
         // Whoever is on his way goes on from where he is, although that lies elsewhere in the scene now.
         if (hasOriginMoved && movementType != MovementType.Instant && ActualPosition is { } here)
-            OnAfterLocationChanged?.Invoke(here, MovementType.Instant);
-        OnAfterLocationChanged?.Invoke(c, movementType);
+            Tell(here, MovementType.Instant);
+        Tell(c, movementType);
+
+        void Tell(Coordinates place, MovementType movement) =>
+            OnAfterLocationChanged.TellEach((place, movement), static (x, step) => x(step.place, step.movement));
     }
 
     /// <summary>Leaps are kept at once, steps once a second.</summary>

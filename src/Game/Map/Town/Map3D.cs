@@ -183,7 +183,7 @@ public sealed class Map3D : Singleton<Map3D>
             return;
         painted = wanted;
         ApplyColorsToMap();
-        OnColorsChanged?.Invoke();
+        OnColorsChanged.TellEach();
     }
 
     private void ApplyColorsToMap() => town.Look = LookOf(MapColors);

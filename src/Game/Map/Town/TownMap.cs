@@ -190,6 +190,6 @@ public sealed partial class TownMap : Component
         if (cancel.IsCancellationRequested)
             return;
         MapLoaded = true;
-        OnMapReloaded?.Invoke();
+        OnMapReloaded.TellEach();
     }
 }

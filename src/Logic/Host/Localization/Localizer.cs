@@ -96,6 +96,6 @@ public static class Localizer
 
         public Dictionary<string, EntityLocEntry> Entities { get; set; } = [];
 
-        public void RaiseLanguageChanged() => LanguageChanged?.Invoke();
+        public void RaiseLanguageChanged() => LanguageChanged.TellEach();
     }
 }

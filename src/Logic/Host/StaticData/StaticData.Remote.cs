@@ -32,7 +32,7 @@ public sealed partial class StaticData
             remoteGameData = value;
             SaveRemoteGameData();
             WithholdPaid(value.BonusPacks);
-            RemoteChanged.Value?.Invoke(value);
+            RemoteChanged.Value.TellEach(value);
         }
     }
 

@@ -126,6 +126,6 @@ public sealed partial class WindowManager
             item.Window.AddToCache();
         else
             item.Root.Destroy();
-        OnWindowClosed.TellEach(x => x(item.Window));
+        OnWindowClosed.TellEach(item.Window, static (x, window) => x(window));
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class WindowManager
             throw new UIException($"Window {type.Name} already in stack!");
         var item = CreateWindow(type, parentSection, args, addedStyle);
         windows.Add(item);
-        OnBeforeWindowShown.TellEach(x => x(item.Window));
+        OnBeforeWindowShown.TellEach(item.Window, static (x, window) => x(window));
         ShowWindowAsync(item).RunInParrallel(true);
         return item.Window;
     }
@@ -114,7 +114,7 @@ public sealed partial class WindowManager
             return;
         item.VisibleState = WindowVisibleState.Visible;
         ApplyVisibility();
-        OnAfterWindowOpened.TellEach(x => x(item.Window));
+        OnAfterWindowOpened.TellEach(item.Window, static (x, window) => x(window));
     }
 
     /// <returns>False when the window was closed before anybody saw it.</returns>
