@@ -89,17 +89,12 @@ public sealed class Client
     /// <summary>Installs the player's profile and starts what goes on by itself. Can be called again during play.</summary>
     public async Task<NetworkResult> BeginConnectAsync(ConnectionConfig config, ILobbyRequestObserver requestInfo)
     {
-        try
-        {
-            return await Lobby.BeginConnectAsync(localServer, config, requestInfo);
-        }
-        finally
-        {
-            StartBgWorkers();
-        }
+        var result = await Lobby.BeginConnectAsync(localServer, config, requestInfo);
+        StartBgWorkers();
+        return result;
     }
 
-    /// <summary>Whoever plays on is saved, whatever the lobby has said or has gone wrong. Running workers are replaced.</summary>
+    /// <summary>Whoever plays on is saved, whatever the lobby has said. Running workers are replaced.</summary>
     public void StartBgWorkers()
     {
         if (ClientProfile.S is not { IsLoggedIn: true })

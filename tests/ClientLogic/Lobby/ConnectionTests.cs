@@ -168,16 +168,6 @@ public class ConnectionTests
         client.Profile.IncStatsCounter("steps");
         await client.Pass(TimeSpan.FromSeconds(2));
         Assert.False(ServerProfile.S.HasUnsavedChanges);
-
-        // Also when something goes wrong that nobody has thought of.
-        lobby.Misbehave = _ => new RawAnswer(460, []);
-        Client.S.Disconnect();
-        Client.S.Lobby.OnFatalError += static _ => throw new InvalidOperationException("nobody can tell the player");
-        await Assert.ThrowsAsync<InvalidOperationException>(() => Client.S.BeginConnectAsync(config, client.Observer));
-        game.Log.ExpectError("An error occurred: Status Code from Server: 460 and Message: Said");
-        client.Profile.IncStatsCounter("steps");
-        await client.Pass(TimeSpan.FromSeconds(2));
-        Assert.False(ServerProfile.S.HasUnsavedChanges);
     });
 
     [Fact]

@@ -74,6 +74,19 @@ public class StateManagerTests
     });
 
     [Fact]
+    public void Whoever_plays_on_after_connecting_went_wrong_is_saved() => TestGame.Run(game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        started.Lobby.Connect();
+        StateManager.S.BeginConnectToServerAsync(new ConnectionConfig { Urls = null! }).RunInParrallel(configureAwait: true);
+        started.Stage.Seconds(2);
+        game.Log.ExpectError(nameof(NullReferenceException));
+        Client.S.Profile.IncStatsCounter("steps");
+        started.Stage.Seconds(2);
+        Assert.False(ServerProfile.S.HasUnsavedChanges);
+    });
+
+    [Fact]
     public void A_question_that_was_asked_on_the_map_does_not_follow_the_player() => TestGame.Run(async game =>
     {
         using var started = StartedGame.OnMap(game);

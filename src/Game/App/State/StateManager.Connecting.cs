@@ -113,6 +113,8 @@ public sealed partial class StateManager
         catch (Exception ex) when (ex is not OperationCanceledException)
         {
             Log.LogError(ex);
+
+            // What the player does from now on is saved all the same.
             Client.S?.StartBgWorkers();
             await ConnectionMonitor.S.ProcessFatalErrorAsync(NetworkResult.UnknownError);
             return false;
