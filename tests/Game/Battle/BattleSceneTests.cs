@@ -87,6 +87,18 @@ public class BattleSceneTests
         game.Log.ExpectError("NullReferenceException");
     });
 
+    [Fact]
+    public void A_battle_whose_end_fails_counts_all_the_same() => TestGame.Run(game =>
+    {
+        using var player = new BattleGame(game);
+        player.Begin(BattleType.Arena);
+        BattleGame.Battle.Model.AllPets.Add(null!);
+        BattleGame.Battle.EscapeFromBattle();
+        Assert.Null(player.ReturnToMap());
+        game.Log.ExpectError("NullReferenceException");
+        Assert.Equal(1, CountReports(game));
+    });
+
     /// <summary>Who has few points can't lose more than these, and isn't told so.</summary>
     [Fact]
     public void A_lost_challenge_tells_what_it_has_cost() => TestGame.Run(game =>

@@ -103,6 +103,12 @@ public sealed partial class BattleManager
     {
         Log.Log($">>>>>> Battle Finished. isWin={isWin}");
 
+        // The rules hear of it at once: who closes the game now keeps what he has won.
+        var desc = Desc!;
+        bool isForgotten = hasEscaped && desc.BattleType is BattleType.Mission or BattleType.BossBattle;
+        SettleStored(desc, isWin);
+        var result = isForgotten ? null : ReportAsync(desc, isWin);
+
         // Nothing harms or holds the winners any more.
         Fight.Ultimates.EndAim();
         foreach (var pet in Model.AllPets)
@@ -116,12 +122,6 @@ public sealed partial class BattleManager
         taskManager.TutorialPause = false;
         taskManager.StopAll();
         TutorialOverlay.S?.HideAllHints();
-
-        // The rules hear of it at once: who closes the game now keeps what he has won.
-        var desc = Desc!;
-        bool isForgotten = hasEscaped && desc.BattleType is BattleType.Mission or BattleType.BossBattle;
-        SettleStored(desc, isWin);
-        var result = isForgotten ? null : ReportAsync(desc, isWin);
         return EndAsync(
             hasEscaped ? Task.CompletedTask : ShowEndAsync(isWin, ct),
             async () =>
