@@ -21,7 +21,14 @@ public sealed partial class GameLog : IDebugExLogger, IDisposable
         ReferenceLoopHandling = ReferenceLoopHandling.Ignore,
     };
 
+    /// <summary>What fails in every frame is told once in so long, or it would soon have pushed out of both files what came before.</summary>
+    private static readonly TimeSpan RepetitionPause = TimeSpan.FromMinutes(1);
+
+    /// <summary>Different errors that are remembered for that.</summary>
+    private const int MostKnownErrors = 100;
+
     private readonly Lock guard = new();
+    private readonly Dictionary<string, (long ToldAt, int Untold)> knownErrors = [];
     private readonly string? path;
     private StreamWriter? file;
 
@@ -60,12 +67,33 @@ public sealed partial class GameLog : IDebugExLogger, IDisposable
         string line = Colors().Replace(text, "");
         lock (guard)
         {
+            if (isError && !IsDue(ref line))
+                return;
             TryWriteToFile(string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetLocalNow():HH:mm:ss.fff} {kind}{line}"));
             if (isError)
                 Console.Error.WriteLine(line);
         }
 
         Written?.Invoke(line, isError);
+    }
+
+    /// <summary>False when the error has been told a moment ago. The next time it says how often it came meanwhile.</summary>
+    private bool IsDue(ref string error)
+    {
+        long now = Environment.TickCount64;
+        string key = error;
+        if (knownErrors.TryGetValue(key, out var known) && now - known.ToldAt < RepetitionPause.TotalMilliseconds)
+        {
+            knownErrors[key] = known with { Untold = known.Untold + 1 };
+            return false;
+        }
+
+        if (knownErrors.Count >= MostKnownErrors)
+            knownErrors.Clear();
+        knownErrors[key] = (now, 0);
+        if (known.Untold > 0)
+            error = string.Create(CultureInfo.InvariantCulture, $"{key}\n(it came {known.Untold} times more since it was last told)");
+        return true;
     }
 
     private void BeginFile()

@@ -49,6 +49,22 @@ public class GameLogTests
     }
 
     [Fact]
+    public void What_fails_in_every_frame_is_told_once()
+    {
+        string path = Path.GetTempFileName();
+        using (var log = new GameLog(path))
+        {
+            log.LogError("", "the first cause");
+            for (int frame = 0; frame < 1000; frame++)
+                log.LogError("", "the same in each frame");
+            log.LogError("", "another one");
+        }
+
+        Assert.Equal(["the first cause", "the same in each frame", "another one"], File.ReadAllLines(path).Select(x => x[(x.IndexOf("Error: ", StringComparison.Ordinal) + 7)..]));
+        File.Delete(path);
+    }
+
+    [Fact]
     public void The_game_goes_on_whatever_is_logged_and_even_when_the_disk_is_full()
     {
         string path = Path.GetTempFileName();
