@@ -96,8 +96,9 @@ public sealed class Engine : IDisposable
         Loop.LateUpdate();
         Loop.Simulate();
         Audio.Advance(Frame.UnscaledDelta);
-        Raise(layout);
-        Raise(Draw);
+        Log.Try(layout);
+        if (Draw != null)
+            Log.Try(Draw);
         Stage.EndFrame();
         Routines.Resume(isDrawn: true);
         Frame.ResumeEnd();
@@ -134,18 +135,6 @@ public sealed class Engine : IDisposable
         Log.LogError($"{component}: {callback} failed: {error}");
 
     internal void BuryLater(SceneEntity entity) => dead.Add(entity);
-
-    private static void Raise(Action? moment)
-    {
-        try
-        {
-            moment?.Invoke();
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-        }
-    }
 
     private void BuryDead()
     {

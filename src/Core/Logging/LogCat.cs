@@ -35,6 +35,21 @@ public sealed class LogCat(string tagSrc)
             sink.LogError(Tag(sink), ex);
     }
 
+    /// <summary>Does something whose failure must not keep the caller from going on: it is logged. True when it went well.</summary>
+    public bool Try(Action act)
+    {
+        try
+        {
+            act();
+            return true;
+        }
+        catch (Exception ex)
+        {
+            LogError(ex);
+            return false;
+        }
+    }
+
     public void LogColored(string msg, string color)
     {
         if (DebugEx.Logger is { } sink)

@@ -12,17 +12,7 @@ internal sealed class ContinuationList
     {
         (waiting, running) = (running, waiting);
         foreach (var continuation in running)
-        {
-            try
-            {
-                continuation();
-            }
-            catch (Exception ex)
-            {
-                Engine.Log.LogError(ex);
-            }
-        }
-
+            Engine.Log.Try(continuation);
         running.Clear();
     }
 }

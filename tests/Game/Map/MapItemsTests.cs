@@ -96,6 +96,27 @@ public class MapItemsTests
     });
 
     [Fact]
+    public void What_cannot_be_shown_keeps_nothing_else_off_the_map_and_is_tried_again() => MapGame.Run(map =>
+    {
+        WaitForThings(map);
+        var broken = Nearest<CreatureMapView>();
+        var looks = broken.GetView<CreatureMapView>()!.Parameters!.View;
+        var clips = looks.map;
+        int seen = Places.VisiblePlaces.Count();
+        looks.map = null!;
+        broken.Hide();
+        Places.UpdateGeneratedPlaces();
+        map.Stage.Seconds(1);
+        map.Log.ExpectError(nameof(NullReferenceException));
+        Assert.Equal((false, seen - 1), (broken.IsViewCreated, Places.VisiblePlaces.Count()));
+
+        looks.map = clips;
+        Places.UpdateGeneratedPlaces();
+        map.Stage.Seconds(1);
+        Assert.True(broken.CanInteract);
+    });
+
+    [Fact]
     public void A_tap_on_a_label_reaches_the_map() => MapGame.Run(map =>
     {
         WaitForThings(map);

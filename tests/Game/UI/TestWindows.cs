@@ -29,8 +29,15 @@ public sealed class GlassWindow : PlainWindow
     protected override WindowStyle InternalWindowStyle => WindowStyle.TransparentView | WindowStyle.TransparentInput | WindowStyle.IgnorePopAllWindows;
 }
 
+/// <summary>With arguments it fails even earlier.</summary>
 public sealed class FailingWindow : PlainWindow
 {
+    protected override void OnAfterCreated()
+    {
+        if (Args<WindowArgs>() != null)
+            throw new InvalidOperationException("it can't be created");
+    }
+
     protected override void OnAfterShow() => throw new InvalidOperationException("it can't be shown");
 
     protected override void OnBeforeHide() => throw new InvalidOperationException("it can't be hidden");

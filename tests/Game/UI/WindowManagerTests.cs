@@ -1,5 +1,6 @@
 using OrvikClient.UI.Core;
 using OrvikClient.UI.Core.Exceptions;
+using RuvAzor.Data;
 
 namespace GameTests.UI;
 
@@ -141,7 +142,20 @@ public class WindowManagerTests
         stage.Manager.OnBackButtonPressed();
         Assert.Equal("back", low.Story[^1]);
         Assert.Throws<UIException>(() => stage.Manager.PushWindow(typeof(Nowhere)));
+        Assert.Throws<InvalidOperationException>(() => stage.Manager.PushWindow<FailingWindow>(new PlainWindow.WindowArgs()));
         Assert.Equal([low], stage.Manager.Windows);
+        Assert.Empty(stage.Engine.Scenes.FindAll<FailingWindow>(includeInactive: true));
+    });
+
+    [Fact]
+    public void An_overlay_that_fails_while_it_is_hidden_is_gone_all_the_same() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        stage.Manager.ShowOverlay<TutorialOverlay>()!.ShowTutorialMessage(
+            LocKeys.attentionTitle, TutorialOverlay.MessageType.Dialog, showMentor: false, onClose: () => throw new InvalidOperationException("nobody listens"));
+        Assert.True(stage.Manager.HideOverlayWithResult<TutorialOverlay>());
+        game.Log.ExpectError("nobody listens");
+        Assert.False(stage.Manager.IsOverlayVisible<TutorialOverlay>());
     });
 
     [Fact]

@@ -36,17 +36,7 @@ public abstract class Singleton<T> : Component, ISingleton
         var callbacks = waiting;
         waiting = null;
         foreach (var callback in callbacks ?? [])
-        {
-            try
-            {
-                callback(instance!);
-            }
-            catch (Exception ex)
-            {
-                // The others still have to hear of it.
-                DebugEx.DefaultLog.LogError(ex);
-            }
-        }
+            DebugEx.DefaultLog.Try(() => callback(instance!));
     }
 
     protected override void OnDestroy()

@@ -76,7 +76,7 @@ public sealed partial class MapPlaceManager
             needUpdatePlaces = false;
 
             // When it fails, the player's next steps try it again.
-            yield return CoroutineExtensions.RunThrowingIterator(RebuildAsync(), error: null, onComplete: null);
+            yield return this.StartThrowingCoroutine(RebuildAsync());
             IsUpdatingCreatures = false;
             Window?.HideMapLoadingBanner();
         }
@@ -148,19 +148,11 @@ public sealed partial class MapPlaceManager
         places.RemoveAll(isGone);
     }
 
-    /// <summary>One broken thing must not keep all others off the map.</summary>
     private void Show(IVisualMapItem item, Vector3 pos, PlacePoint? place)
     {
-        try
-        {
-            if (place is not { IsAlive: true })
-                places.Add(place = new PlacePoint(pos));
-            place.WorldPos = pos;
-            place.UpdateView(item);
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-        }
+        if (place is not { IsAlive: true })
+            places.Add(place = new PlacePoint(pos));
+        place.WorldPos = pos;
+        place.UpdateView(item);
     }
 }

@@ -19,69 +19,70 @@ public sealed partial class PlacePoint
         }
 
         TryCreateView();
-        if (View is not { } view)
-            return;
-        bool isSelected = manager.SelectedPlace == this;
-        placeView!.RootVisible = rootVisible && (isSelected || !manager.HasSelection);
-        placeView.GroundBgVisible = !manager.HasSelection;
-        view.UpdateVisibility(placeView.RootVisible, isSelected);
-        UpdateTutorialMarker();
+        Try(() =>
+        {
+            if (View is not { } view)
+                return;
+            bool isSelected = manager.SelectedPlace == this;
+            placeView!.RootVisible = rootVisible && (isSelected || !manager.HasSelection);
+            placeView.GroundBgVisible = !manager.HasSelection;
+            view.UpdateVisibility(placeView.RootVisible, isSelected);
+            UpdateTutorialMarker();
+        });
     }
 
     /// <summary>True when there was no view yet.</summary>
     public bool TryCreateView()
     {
-        if (placeView.IsAlive() || Info == null)
+        if (placeView.IsAlive() || Info is not { } info)
             return false;
-        if (ViewOf(Info) is not { } kind)
+        if (ViewOf(info) is not { } kind)
         {
-            Log.LogError($"Unknown object type {Info.GetType().Name}");
+            Log.LogError($"Unknown object type {info.GetType().Name}");
             return false;
         }
 
-        try
+        return Try(() =>
         {
-            CreateView(kind, Info);
-            return true;
-        }
-        catch (Exception ex)
-        {
-            // Half a view could be seen, but not tapped on. It is made anew when the player walks on.
-            Log.LogError(ex);
-            placeView.OrNone()?.Owner.Destroy();
-            (placeView, itemView) = (null, null);
-            return false;
-        }
+            placeView = MapPlaceManager.S.PlacePrefab.Instantiate(MapPlaceManager.S.Node);
+            placeView.Point = this;
+            placeView.ResetPRS();
+            placeView.Node.LocalPosition = WorldPos;
+            placeView.Owner.SetActive(true);
+            itemView = (IMapItemView)placeView.Owner.AddComponent(kind);
+            itemView.Init(placeView, info);
+            placeView.CameraPlace.cameraTargetRef.Position += Vector3.UnitY * itemView.GetCameraTargetPosHeightOffset();
+            if (Id > 0)
+                placeView.SetRandomDirection();
+            placeView.OnClick += OnClick;
+        });
     }
 
     /// <summary>Nothing happens while the view refuses, as an item does that is being collected.</summary>
     public void DeleteView()
     {
-        if (View is { CanDelete: false })
-            return;
-        if (View is { } view)
-        {
-            placeView!.OnClick -= OnClick;
-            view.OnBeforeDestroyed();
-            placeView.Owner.Destroy();
-        }
-
-        (placeView, itemView) = (null, null);
+        if (View is not { CanDelete: false })
+            RemoveView();
     }
 
-    private void CreateView(Type kind, IVisualMapItem info)
+    /// <summary>
+    /// What fails in one thing's view keeps no other off the map. Half a view could be seen, but not tapped on: it goes, and is made anew when the
+    /// player walks on.
+    /// </summary>
+    private bool Try(Action act)
     {
-        placeView = MapPlaceManager.S.PlacePrefab.Instantiate(MapPlaceManager.S.Node);
-        placeView.Point = this;
-        placeView.ResetPRS();
-        placeView.Node.LocalPosition = WorldPos;
-        placeView.Owner.SetActive(true);
-        itemView = (IMapItemView)placeView.Owner.AddComponent(kind);
-        itemView.Init(placeView, info);
-        placeView.CameraPlace.cameraTargetRef.Position += Vector3.UnitY * itemView.GetCameraTargetPosHeightOffset();
-        if (Id > 0)
-            placeView.SetRandomDirection();
-        placeView.OnClick += OnClick;
+        if (Log.Try(act))
+            return true;
+        RemoveView();
+        return false;
+    }
+
+    private void RemoveView()
+    {
+        if (View is { } view)
+            Log.Try(view.OnBeforeDestroyed);
+        placeView.OrNone()?.Owner.Destroy();
+        (placeView, itemView) = (null, null);
     }
 
     private static Type? ViewOf(IVisualMapItem info) => info switch

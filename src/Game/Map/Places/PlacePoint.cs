@@ -103,7 +103,7 @@ public sealed partial class PlacePoint(Vector3 pos)
             return;
         Info = itemInfo;
         UpdateVisibility();
-        View?.UpdateView(itemInfo);
+        Try(() => View?.UpdateView(itemInfo));
     }
 
     /// <summary>It stays, but nothing is seen of it until the next look at its visibility.</summary>
@@ -132,7 +132,7 @@ public sealed partial class PlacePoint(Vector3 pos)
 
     public void OnAfterUnselected()
     {
-        View?.OnAfterUnselected();
+        Try(() => View?.OnAfterUnselected());
         UpdateTutorialMarker();
     }
 

@@ -55,16 +55,7 @@ public sealed partial class ServerProfile
             controller.EndIncubationTimes,
         ];
         foreach (var repair in repairs)
-        {
-            try
-            {
-                HasUnsavedChanges |= repair();
-            }
-            catch (Exception ex)
-            {
-                Log.LogError(ex);
-            }
-        }
+            Log.Try(() => HasUnsavedChanges |= repair());
     }
 
     /// <summary>What the features give a new player, in this order.</summary>

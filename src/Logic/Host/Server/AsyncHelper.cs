@@ -30,14 +30,7 @@ public static class AsyncHelper
     public static async Task RunInMainThread(Action action)
     {
         await MainThread;
-        try
-        {
-            action();
-        }
-        catch (Exception ex)
-        {
-            DebugEx.DefaultLog.LogError(ex);
-        }
+        DebugEx.DefaultLog.Try(action);
     }
 
     public static Task RunInMainThread<T>(Action<T> action, T arg) => RunInMainThread(() => action(arg));

@@ -40,13 +40,13 @@ public sealed partial class WindowManager
         return GetOverlay<T>();
     }
 
-    /// <summary>False when the overlay was hidden already.</summary>
+    /// <summary>False when the overlay was hidden already. One that fails at it is off all the same, or it would stay before everything.</summary>
     public bool HideOverlayWithResult<T>(HideOverlayArgs? args = null)
         where T : class, IOverlay
     {
         if (FindOverlay<T>() is not { Root.ActiveSelf: true } found)
             return false;
-        found.Overlay.OnHide(args);
+        Log.Try(() => found.Overlay.OnHide(args));
         found.Root.SetActive(false);
         return true;
     }

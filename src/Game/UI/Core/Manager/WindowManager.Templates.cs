@@ -84,7 +84,7 @@ public sealed partial class WindowManager
     private bool MakeAhead(Type type, SceneObject template)
     {
         WindowStackItem? item = null;
-        try
+        bool isMade = Log.Try(() =>
         {
             item = NewItem(template, type, TopCanvas.Root!);
             CatchInput(item);
@@ -99,14 +99,10 @@ public sealed partial class WindowManager
             item.Window.AddToCache();
             item.Root.SetActive(false);
             cachedWindowsMap.Add(type, item);
-            return true;
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
+        });
+        if (!isMade)
             item?.Root.Destroy();
-            return false;
-        }
+        return isMade;
     }
 
     private static void CatchInput(WindowStackItem item)
@@ -143,18 +139,27 @@ public sealed partial class WindowManager
             item = NewItem(template, type, parent);
         }
 
-        item.Window.RemoveFromCache();
-        item.Window.AdditionalWindowStyle = addedStyle;
-        parent.Owner.AddChildResetPRS(item.Root);
-        if (item.Root.Node is RectNode rect)
-            rect.Fill();
-        item.Root.SetActive(true);
-        item.Root.SetActive(false);
-        item.Window.OnCreate(args);
-        if (!isCached)
-            CatchInput(item);
-        if (item.Window is IBackground3DWindow { Camera3d: { } camera } && UICamera is { } own)
-            camera.Depth = own.Depth - 1;
-        return item;
+        try
+        {
+            item.Window.RemoveFromCache();
+            item.Window.AdditionalWindowStyle = addedStyle;
+            parent.Owner.AddChildResetPRS(item.Root);
+            if (item.Root.Node is RectNode rect)
+                rect.Fill();
+            item.Root.SetActive(true);
+            item.Root.SetActive(false);
+            item.Window.OnCreate(args);
+            if (!isCached)
+                CatchInput(item);
+            if (item.Window is IBackground3DWindow { Camera3d: { } camera } && UICamera is { } own)
+                camera.Depth = own.Depth - 1;
+            return item;
+        }
+        catch
+        {
+            // Nobody knows of it yet, so nobody else could take it away.
+            item.Root.Destroy();
+            throw;
+        }
     }
 }

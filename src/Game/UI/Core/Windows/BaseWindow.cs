@@ -64,11 +64,12 @@ public abstract class BaseWindow : Component
         OnAfterShow();
     }
 
+    /// <summary>A window that fails at its end goes all the same: nobody could close what is no longer in the stack.</summary>
     public void OnBeforeHidden()
     {
         if (!IsVisible)
             return;
-        End(OnBeforeHide);
+        Log.Try(OnBeforeHide);
         IsVisible = false;
     }
 
@@ -80,7 +81,7 @@ public abstract class BaseWindow : Component
 
     public void AddToCache()
     {
-        End(OnAddedToCache);
+        Log.Try(OnAddedToCache);
         IsCached = true;
     }
 
@@ -148,19 +149,6 @@ public abstract class BaseWindow : Component
     }
 
     protected sealed override void OnDestroy() => OnBeforeDestroy();
-
-    /// <summary>A window that fails at its end goes all the same: nobody could close what is no longer in the stack.</summary>
-    private static void End(Action hook)
-    {
-        try
-        {
-            hook();
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-        }
-    }
 
     private void PlayOpeningSound()
     {
