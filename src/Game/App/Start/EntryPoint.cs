@@ -67,12 +67,8 @@ public sealed partial class EntryPoint : Singleton<EntryPoint>
     /// <summary>Begins the start anew, with nothing left of this one: it may have come as far as the map.</summary>
     public void OnTryAgainClick()
     {
-        foreach (var root in Engine.Scenes.FindAll<Node>(includeInactive: true))
-        {
-            if (root.Parent == null && root.GetComponent<LiveContent>() == null)
-                root.Owner.Destroy();
-        }
-
+        foreach (var root in Engine.Scenes.All.SelectMany(x => x.Roots).Where(x => x.GetComponent<LiveContent>() == null).ToArray())
+            root.Owner.Destroy();
         StartAgainAsync(startScene).RunInParrallel(configureAwait: true);
 
         // What is left of the first try ends with the frame.
