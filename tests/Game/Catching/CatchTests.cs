@@ -1,5 +1,6 @@
 using OrvikClient.App;
 using OrvikClient.Catching;
+using OrvikClient.Fx;
 using OrvikClient.Logic;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -128,6 +129,23 @@ public class CatchTests
         player.WaitFor(StepType.Failed);
         player.ReturnToMap<CatchLoseWindow>();
         game.Log.ExpectError("CatchManager.ExplainAsync");
+    });
+
+    [Fact]
+    public void Whoever_gives_up_gets_out_also_when_that_fails() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        player.WaitFor(StepType.Catch);
+        foreach (var clock in player.Stage.Engine.Scenes.FindAll<UpdateController>())
+        {
+            clock.IsPaused = true;
+            clock.OnPauseChanged += static _ => throw new InvalidOperationException("time stands still");
+        }
+
+        player.Click("btExit");
+        player.Click("btTwo");
+        player.WaitForMap();
+        game.Log.ExpectError("time stands still");
     });
 
     [Fact]

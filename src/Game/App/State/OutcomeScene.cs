@@ -38,7 +38,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
 
             // A question whether to leave comes too late.
             if (IsDecided)
-                DialogOverlay.S?.CancelDialog();
+                log.Try(static () => DialogOverlay.S?.CancelDialog());
             stepCTS.Cancel();
             stepCTS = CancellationTokenSource.CreateLinkedTokenSource(ExitCT);
             PlayStepAsync(value, stepCTS.Token).RunInParrallel(configureAwait: true);
@@ -78,6 +78,20 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
 
         log.Log($"{GetType().Name} - shutdown");
         base.OnDestroy();
+    }
+
+    /// <summary>Plays the end of a scene that has its outcome. After one that fails nothing else would lead out of it: then the map comes.</summary>
+    public async Task LeadOutAsync(Func<Task> end)
+    {
+        try
+        {
+            await end();
+        }
+        catch (Exception ex) when (!ExitCT.IsCancellationRequested)
+        {
+            log.LogError(ex);
+            await LeaveAsync(() => this.IsAlive() ? StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc()) : Task.CompletedTask);
+        }
     }
 
     protected abstract bool IsFinal(TStep step);
@@ -141,9 +155,15 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
         exitCTS.Cancel();
     }
 
-    /// <summary>After a step that fails the scene would stand still for ever: it is lost, and where it was ending already the player goes to the map.</summary>
+    /// <summary>After a step that fails the scene would stand still for ever, so it is lost.</summary>
     private async Task PlayStepAsync(TStep step, CancellationToken ct)
     {
+        if (IsFinal(step))
+        {
+            await LeadOutAsync(() => RunStepAsync(step, ct));
+            return;
+        }
+
         try
         {
             await RunStepAsync(step, ct);
@@ -153,11 +173,7 @@ public abstract class OutcomeScene<TScene, TStep> : Singleton<TScene>
             log.LogError(ex);
 
             // The scene goes on without a step that was over already.
-            if (ct.IsCancellationRequested)
-                return;
-            if (IsFinal(step))
-                await LeaveAsync(() => this.IsAlive() ? StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc()) : Task.CompletedTask);
-            else
+            if (!ct.IsCancellationRequested)
                 CurrentStep = LostStep;
         }
     }

@@ -265,9 +265,14 @@ public sealed partial class CatchWindow : Singleton<CatchWindow>
     private async Task DoExitAsync()
     {
         var answer = await DialogOverlay.S.ShowModalDialogAsync(LocKeys.dlgCommonWarning, LocKeys.catchDlgExitText, LocKeys.ui_btNO, LocKeys.ui_btYES);
-        if (answer != DialogResultType.SecondButton || CatchManager.S is not { } catching || !catching.OnCatchExited())
+        if (answer != DialogResultType.SecondButton || CatchManager.S is not { } catching)
             return;
-        var result = await catching.ProcessResultAsync(isWin: false, playerExited: true, catching.ExitCT);
-        await catching.DoExit(result.replayNeeded, result.requestedSpecialOffer, result.goToCollection);
+        await catching.LeadOutAsync(async () =>
+        {
+            if (!catching.OnCatchExited())
+                return;
+            var result = await catching.ProcessResultAsync(isWin: false, playerExited: true, catching.ExitCT);
+            await catching.DoExit(result.replayNeeded, result.requestedSpecialOffer, result.goToCollection);
+        });
     }
 }
