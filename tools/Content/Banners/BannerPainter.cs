@@ -9,7 +9,7 @@ namespace ContentTool.Banners;
 
 /// <summary>
 /// Paints one banner, line by line, from back to front: <c>sky</c>, <c>sun</c>, <c>rays</c>, <c>stars</c>, <c>cloud</c>, <c>hill</c>,
-/// <c>model</c>, <c>disc</c>, <c>glyph</c> and <c>trail</c>. All is measured in hundredths of the height: x from the middle, y from the
+/// <c>model</c>, <c>disc</c>, <c>tile</c>, <c>glyph</c> and <c>trail</c>. All is measured in hundredths of the height: x from the middle, y from the
 /// top. So one background suits any width.
 /// </summary>
 internal sealed class BannerPainter
@@ -58,6 +58,9 @@ internal sealed class BannerPainter
                 break;
             case "disc":
                 PaintDisc(line);
+                break;
+            case "tile":
+                PaintTile(line);
                 break;
             case "glyph":
                 PaintGlyph(line);
@@ -186,6 +189,20 @@ internal sealed class BannerPainter
         canvas.DrawCircle(0, 50, 48, edge);
         canvas.DrawCircle(0, 50, 43, face);
         canvas.DrawOval(new SKRect(-34, 10, 34, 52), light);
+    }
+
+    /// <summary>The ground of a program's icon, with round corners that cut off whatever follows; its colours go from the light in it outwards.</summary>
+    private void PaintTile(DefinitionLine line)
+    {
+        SKColor[] colours = [.. line.Colours("", 3).Select(x => Color(x))];
+        using var shape = new SKRoundRect(new SKRect(-half, 0, half, Height), 22);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new SKPoint(0, 35), 75, colours, [0, 0.4f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRoundRect(shape, paint);
+        canvas.ClipRoundRect(shape, antialias: true);
     }
 
     /// <summary>A sign of the icon package, by its name.</summary>

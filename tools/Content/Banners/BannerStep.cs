@@ -9,7 +9,8 @@ namespace ContentTool.Banners;
 
 /// <summary>
 /// Paints the large pictures of windows from <c>content/pictures</c>: <c>picture News/NewsArena size 976 328</c> begins one, the lines
-/// after it paint it from back to front. <c>scene NAME</c> begins lines that several pictures share: "on NAME".
+/// after it paint it from back to front. <c>scene NAME</c> begins lines that several pictures share: "on NAME"; <c>icon NAME</c> begins a square
+/// picture that becomes one file with all sizes of a program's icon.
 /// </summary>
 public sealed class BannerStep : IContentStep
 {
@@ -17,6 +18,9 @@ public sealed class BannerStep : IContentStep
     private const string Folder = "pictures";
     private const string Picture = "picture";
     private const string Scene = "scene";
+    private const string Icon = "icon";
+
+    private static readonly int[] IconSizes = [256, 128, 64, 48, 32, 16];
 
     public string Name => Folder;
 
@@ -34,7 +38,7 @@ public sealed class BannerStep : IContentStep
 
         Banner[] blocks = [.. context.Files(Folder, "*.txt").SelectMany(file => Split(file, File.ReadAllLines(file)))];
         var scenes = blocks.Where(x => x.Head.Kind == Scene).ToDictionary(x => x.Head.Subject, StringComparer.Ordinal);
-        Parallel.ForEach(blocks.Where(x => x.Head.Kind == Picture), new ParallelOptions { MaxDegreeOfParallelism = 4 }, picture =>
+        Parallel.ForEach(blocks.Where(x => x.Head.Kind != Scene), new ParallelOptions { MaxDegreeOfParallelism = 4 }, picture =>
         {
             string scene = picture.Lines[0].Split(" on ").Skip(1).FirstOrDefault()?.Trim() ?? "";
             Banner[] layers = scene.Length == 0 ? [picture] : scenes.TryGetValue(scene, out var behind) ? [behind, picture]
@@ -46,14 +50,16 @@ public sealed class BannerStep : IContentStep
                 string.Concat(files.Where(x => lines.Any(line => line.Contains(x.Key, StringComparison.Ordinal))).Select(x =>
                 x.Value.Text));
             string key = $"picture {Recipe}\n{string.Join('\n', lines)}\n{used}";
-            context.Write($"{picture.Head.Subject}.png", context.Keep(key, () => Paint(picture.Size, layers, Find)));
+            if (picture.Head.Kind == Icon)
+                context.Write($"{picture.Head.Subject}.ico", context.Keep(key, () => IconFile.Write([.. IconSizes.Select(x => (x, Paint([x, x], layers, Find)))])));
+            else
+                context.Write($"{picture.Head.Subject}.png", context.Keep(key, () => Paint(picture.Size, layers, Find)));
         });
     }
 
     private static IEnumerable<Banner> Split(string file, string[] lines)
     {
-        static bool Begins(string line) => line.StartsWith(Picture, StringComparison.Ordinal)
-            || line.StartsWith(Scene, StringComparison.Ordinal);
+        static bool Begins(string line) => new[] { Picture, Scene, Icon }.Any(x => line.StartsWith(x, StringComparison.Ordinal));
         for (int i = 0; i < lines.Length; i++)
         {
             if (!Begins(lines[i]))
