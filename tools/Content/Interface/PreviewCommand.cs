@@ -30,24 +30,20 @@ public sealed class PreviewCommand : IContentCommand
 
     public int Run(IReadOnlyList<string> arguments)
     {
-        string Option(string name, string missing) => arguments.Skip(1).Chunk(2).FirstOrDefault(x => x is [_, _] && x[0] == name)?[1] ?? missing;
-        int[] size = [.. Option("--size", "1080x1920").Split('x').Select(x => int.TryParse(x, CultureInfo.InvariantCulture, out int pixels) ? pixels : 0)];
-        if (arguments.Count % 2 == 0 || arguments.Skip(1).Chunk(2).Any(x => x[0] is not ("--lang" or "--size" or "--out")) || size is not [> 0, > 0]
-            || !Enum.TryParse(Option("--lang", "en"), ignoreCase: true, out LocLanguage language) || !Enum.IsDefined(language))
+        if (Options.Read(arguments) is not { } options)
         {
             Console.Error.WriteLine("usage: preview NAME [--lang de] [--size 1080x1920] [--out FILE.png]");
             return 2;
         }
 
-        string template = arguments[0], file = Option("--out", template[(template.LastIndexOf('/') + 1)..] + ".png");
         string resources = Path.Combine("content", "bin", "resources");
         if (new BuildCommand().Run(["content", resources, Path.Combine("content", "obj", "kept")]) is not 0 and var status)
             return status;
 
         using var engine = new Engine(new Resources(resources), new Preferences()) { DataFolder = Path.Combine("content", "obj", "preview") };
-        engine.Screen.Resize(size[0], size[1], 160);
+        engine.Screen.Resize(options.Width, options.Height, 160);
         Localizer.Init(engine.Resources.Load<byte[]>("_localization"), forceReload: true);
-        Localizer.SetLanguage(language);
+        Localizer.SetLanguage(options.Language);
         engine.Interface.FindText = key => Localizer.Get(new LocKey(key));
         engine.Resources.Load<GlobalSettings>(nameof(GlobalSettings))!.Instantiate();
         FastSerializer.Init(force: false);
@@ -55,18 +51,18 @@ public sealed class PreviewCommand : IContentCommand
         for (var loading = GlobalSettings.S.CreateLocalDBAsync(); !loading.IsCompleted;)
             MainThread.Current.Pump();
         engine.Resources.Load<UIGlobals>(nameof(UIGlobals))!.Instantiate();
-        if (!Show(engine, template))
+        if (!Show(engine, options.Template))
             return 1;
         for (int i = 0; i < Frames; i++)
             engine.Step(1 / 60f);
 
-        using var surface = SKSurface.Create(new SKImageInfo(size[0], size[1], SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(options.Width, options.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Clear(new SKColor(0xff6f9a58));
         engine.Interface.Paint(surface.Canvas);
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        LibCore.Files.SafeFile.Write(file, data.ToArray());
-        Console.WriteLine(file);
+        LibCore.Files.SafeFile.Write(options.File, data.ToArray());
+        Console.WriteLine(options.File);
         return 0;
     }
 
@@ -108,5 +104,32 @@ public sealed class PreviewCommand : IContentCommand
         return root.Name != "Template"
             ? root
             : engine.Resources.Load<XDocument>(root.Attribute("in")!.Value)!.Root!.Elements().First(x => x.Attribute("template")?.Value == root.Attribute("name")!.Value);
+    }
+
+    private sealed record Options(string Template)
+    {
+        private const int Largest = 8192;
+
+        public LocLanguage Language { get; private init; } = LocLanguage.EN;
+
+        public int Width { get; private init; } = 1080;
+
+        public int Height { get; private init; } = 1920;
+
+        public string File { get; private init; } = Template[(Template.LastIndexOf('/') + 1)..] + ".png";
+
+        /// <returns>None when the words make no sense.</returns>
+        public static Options? Read(IReadOnlyList<string> words) => words.Count % 2 == 0 ? null
+            : words.Skip(1).Chunk(2).Aggregate<string[], Options?>(new Options(words[0]), (options, x) => options?.With(x[0], x[1]));
+
+        private Options? With(string name, string value) => name switch
+        {
+            "--lang" when Enum.TryParse(value, ignoreCase: true, out LocLanguage language) && Enum.IsDefined(language) => this with { Language = language },
+            "--size" when value.Split('x') is [var width, var height] && Pixels(width) is { } x && Pixels(height) is { } y => this with { Width = x, Height = y },
+            "--out" => this with { File = value },
+            _ => null,
+        };
+
+        private static int? Pixels(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int pixels) && pixels is > 0 and <= Largest ? pixels : null;
     }
 }
