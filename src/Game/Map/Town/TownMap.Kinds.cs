@@ -9,10 +9,10 @@ namespace OrvikClient.Map;
 /// <content>For developers: over each real place stands of what kind the map's source says it is.</content>
 public sealed partial class TownMap
 {
+    private const string Marker = "Debug/POIDebug";
+
     /// <summary>Public builds never show them.</summary>
     private readonly POIDebugModes debugMode;
-
-    private readonly POIDebugObject? kindDebugPrefab;
 
     [NotCopied]
     private readonly List<POIDebugObject> kindMarkers = [];
@@ -25,7 +25,7 @@ public sealed partial class TownMap
         foreach (var place in Streets.Tiles.SelectMany(x => x.PointsOfInterest).Where(x => debugMode == POIDebugModes.ALL_OBJECTS || IsRegistered(x)))
         {
             if (count == kindMarkers.Count)
-                kindMarkers.Add(kindDebugPrefab!.Instantiate(Node));
+                kindMarkers.Add(Engine.Resources.Load<POIDebugObject>(Marker)!.Instantiate(Node));
             var marker = kindMarkers[count++];
             marker.Owner.SetActive(true);
             marker.Node.Position = place.Place.OnPlane.FromWholePlane().ToEngineVector().ToX0Z();
