@@ -139,17 +139,17 @@ public class LobbyRequestsTests
         var centre = MapQuad.CentreAt(player);
         var toPlayer = player.ToVector2f() - centre.ToVector2f();
         int sight = StaticData.S.Settings.MaxVisibleDistance;
-        MapDuelistInfo[] duelists = [.. new[] { sight - 1, sight + 1, -9 }.Select(x => new MapDuelistInfo { Position = toPlayer + new Position2f(x, 0) })];
+        MapDuelistInfo[] duelists = [.. new[] { sight - 1, -9, 20, sight + 1 }.Select(x => new MapDuelistInfo { Position = toPlayer + new Position2f(x, 0) })];
         ServerMap.S.AddQuads([new MapQuad { Static = new() { Id = 7, Position = centre }, Dynamic = new() { Id = 7, Duelists = [.. duelists] } }]);
         client.Lobby.Connect("Ann", "Ben", "Cid", "Dan");
         var found = new List<string>();
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 4; i++)
         {
             await client.Pass(TimeSpan.FromSeconds(StaticData.S.Settings.System.DuelistInfoRequestsIntervalSec));
             found.Add(string.Concat(duelists.Select(x => x.BattleData == null ? '-' : '+')));
         }
 
-        Assert.Equal(["--+", "+-+", "+-+"], found);
+        Assert.Equal(["-+--", "-++-", "+++-", "+++-"], found);
     });
 
     [Fact]
