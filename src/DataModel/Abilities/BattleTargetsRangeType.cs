@@ -1,5 +1,6 @@
 namespace RuvAzor.Data;
 
+/// <summary>Whom an attack prefers among those of the role that it looks for.</summary>
 public enum BattleTargetsRangeType
 {
     None = 0,

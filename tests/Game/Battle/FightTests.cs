@@ -128,6 +128,41 @@ public class FightTests
         Assert.Equal(3, Targets(game, fromUltimate: true).Count);
     });
 
+    /// <summary>The enemies' places are those of the arenas: right in front of the only creature, or across the field.</summary>
+    [Theory]
+    [InlineData(BattleRoleTargetType.Melee, BattleTargetsRangeType.Near, Nimbram, Clampet)]
+    [InlineData(BattleRoleTargetType.Melee, BattleTargetsRangeType.Far, Clampet, Nimbram)]
+    [InlineData(BattleRoleTargetType.Ranged, BattleTargetsRangeType.Near, Dandelop, Flintwhisk)]
+    [InlineData(BattleRoleTargetType.Ranged, BattleTargetsRangeType.Far, Flintwhisk, Dandelop)]
+    public void Some_abilities_look_for_the_nearest_or_farthest_of_a_role(
+        BattleRoleTargetType role, BattleTargetsRangeType range, long first, long second) => FightGame.Run(game =>
+    {
+        var ability = FightGame.Teach(new AttackEffectData());
+        (ability.Targets, ability.TargetsRange) = (role, range);
+        game.Begin([Nimbram], [Nimbram, Clampet, Dandelop, Flintwhisk]);
+        var (ultimates, enemies) = (game.Fight.Ultimates, game.Fight.Model.EnemyPlayer.Creatures);
+        BattleCreature best = Find(first), next = Find(second);
+        var others = enemies.Except([best, next]).ToList();
+
+        // The player can aim at them only, wherever he points.
+        Assert.True(ultimates.BeginAim(game.Mine));
+        Assert.Equal([best, next], ultimates.Candidates);
+        Assert.All(others, x => Assert.False(x.IsHighlited));
+        Assert.DoesNotContain(new UltimateAim(game.Mine, ultimates.Candidates).Choose(others[0].Place!.Node.Position).Single(), others);
+        ultimates.EndAim();
+
+        Assert.Equal([best], Targets(game, fromUltimate: false));
+        others[0].AddBuff(others[0].UltimateAbility!, new TauntEffectData(), EffectType.Taunt, 0, 100);
+        Assert.Equal([others[0]], Targets(game, fromUltimate: false));
+        others[0].InstantKill();
+        best.InstantKill();
+        Assert.Equal([next], Targets(game, fromUltimate: false));
+        next.InstantKill();
+        Assert.Equal([others[1]], Targets(game, fromUltimate: false));
+
+        BattleCreature Find(long species) => enemies.Single(x => x.Data.DataId == species);
+    });
+
     [Fact]
     public void A_heal_goes_to_the_one_who_misses_most() => FightGame.Run(game =>
     {
