@@ -1,5 +1,6 @@
 using GameTests.Map;
 using OrvikClient.Arena;
+using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -38,6 +39,22 @@ public class ChaosDungeonTests
         {
             map.Finish(Client.S.SendGlobalCheatAsync("chaos-dungeon-mode-rotation", "", OperationType.Background));
             map.Stage.Seconds(1);
+        }
+    });
+
+    [Fact]
+    public void On_every_day_each_creature_that_may_fight_finds_three_opponents() => MapGame.Run(static _ =>
+    {
+        foreach (var preset in StaticData.S.BattleArenaModifierPresets.Values)
+        {
+            CreatureData[] allowed = [.. StaticData.S.FilteredCreaturesByArenaModifier(preset)];
+            Assert.All(allowed, mine =>
+            {
+                var opponents = new List<long>();
+                for (int i = 0; i < 3; i++)
+                    opponents.Add(GlobalSettings.S.ChaosDungeonBattleParameters.GetRandomSuitableCreatureId(new Random(1), mine.DataId, opponents, allowed));
+                Assert.All(opponents, x => Assert.Contains(x, allowed.Select(static x => x.DataId)));
+            });
         }
     });
 }
