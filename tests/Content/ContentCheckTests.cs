@@ -37,6 +37,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("../localization/hints", "\"fr\": \"Double-clique pour changer de magie.\"", "\"fr\": \"\"", "is missing in a language")]
     [InlineData("../localization/battle", "Kampf {0} von {1}", "Kampf {0}", "has different placeholders")]
     [InlineData("../localization/creatures", "$(taunt/effecttime)", "$(stun/effecttime)", "$(stun/effecttime) is no number of this ability")]
+    [InlineData("creatures-rare", "BattleEffects/BadLuck", "BattleEffects/BadLuk", "CreatureData 12: 'BattleEffects/BadLuk' has no text")]
     [InlineData("bosses", "\"DataId\": 3000", "\"DataId\": 3900", "has no text Name under '#Bosses#3900'")]
     [InlineData("pets", "\"PrefabName\": \"Fibbet\"", "\"PrefabName\": \"Fibett\"", "there is no model 'Pets/Fibett'")]
     [InlineData("player-levels", "\"NeedExp\": 100,", "\"NeedExp\": 200,", "2 new common species bring only 130 Exp")]

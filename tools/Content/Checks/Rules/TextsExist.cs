@@ -13,6 +13,9 @@ public sealed class TextsExist : IContentCheck
         .. from key in InterfaceKeys()
            where !content.Texts.Contains(null, key)
            select new Fault(content.Texts, $"'{key}' has no text"),
+        .. from effect in content.FindAll<AbilityEffectData>()
+           where effect.Item.EffectText.Length > 0 && !content.Texts.Contains(null, effect.Item.EffectText)
+           select new Fault(effect.Record, $"'{effect.Item.EffectText}' has no text"),
         .. from value in NamedValues()
            from attribute in value.Attributes
            where !content.Texts.Contains(value.Entity, attribute)
