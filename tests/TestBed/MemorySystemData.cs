@@ -29,6 +29,8 @@ public class MemorySystemData : ISystemDataProvider
 
     public int LastOnlineBuildVersion { get; set; }
 
+    public string SettledLobbyProfile { get; set; } = "";
+
     public bool CanShowDuelists { get; set; } = true;
 
     public string GameDataVersion { get; set; } = "";

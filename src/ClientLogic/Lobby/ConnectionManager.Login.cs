@@ -4,12 +4,9 @@ using RuvAzor.Rules;
 
 namespace OrvikClient.Logic;
 
-/// <content>Opens a session, and decides whose profile is played: the one on this device, or the lobby's.</content>
+/// <content>Opens a session.</content>
 public sealed partial class ConnectionManager
 {
-    /// <summary>The player wants this computer's profile though he has come farther elsewhere, and the lobby hasn't heard of it yet.</summary>
-    private bool isLocalChosen;
-
     private async Task<NetworkResult> LogInAsync(ILocalServerConnection localServer, ILobbyRequestObserver observer, CancellationToken ct)
     {
         try
@@ -33,37 +30,20 @@ public sealed partial class ConnectionManager
             ServerTime.UpdateServer(reply.ServerTimeUTC, fromRemote: true);
 
             bool isLocal = local != null;
-            if (isKnown && local != null && !IsOlderCopy(remote, local, localServer))
+            if (isKnown && local != null)
             {
-                isLocal = IsLocalGoodEnough(local, remote, localServer, observer);
-                if (!isLocal)
-                {
-                    if (IsPlaying)
-                    {
-                        // He may come farther here than there before the next start.
-                        ProfileSerialization.KeepCopy(remote);
-                        Log.LogWarning("User must select profile but game already is running - stopping reconnect until next app run.");
-                        return NetworkResult.ProfileDuplication;
-                    }
-
-                    // He chooses once. Later on he goes on from where he has come farther.
-                    var selected = observer.UserAlreadySelectedProfile
-                        ? ProfileSelectResult.RemoteProfile
-                        : await observer.SelectProfileAsync(
-                            localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
-                    isLocal = isLocalChosen = selected == ProfileSelectResult.LocalProfile;
-                    Log.Log($"User selected: {isLocal}");
-                }
-
-                ProfileSerialization.KeepCopy(isLocal ? remote : local);
+                if (await IsLocalPlayedAsync(local, remote, localServer, observer, ct) is not { } choice)
+                    return NetworkResult.ProfileDuplication;
+                isLocal = choice;
             }
 
             Log.Log(isLocal ? ">>> Loading local profile, uploading it to server" : ">>> Use profile from server");
             if (isLocal)
                 await PostAsync(new UpdateProfileReq { Profile = local, WasRankedDataChanged = true }, ct);
-            isLocalChosen = false;
 
-            await PlayAsync(isLocal ? local! : remote, remote, localServer);
+            var chosen = isLocal ? local! : remote;
+            await PlayAsync(chosen, remote, localServer);
+            system.SettledLobbyProfile = NameOf(ClientProfile.S.PlayerId, chosen);
             foreach (var ev in reply.PendingEvents ?? [])
                 await Client.S.GameEventQueue.AddEventAsync(ev, ct);
             return NetworkResult.OK;
@@ -106,45 +86,6 @@ public sealed partial class ConnectionManager
             ProfileSerialization.KeepUnread(remote, isOnly);
             return false;
         }
-    }
-
-    /// <summary>The lobby has what this player had when he was last there.</summary>
-    private static bool IsOlderCopy(ProfilePackedInfo remote, ProfilePackedInfo local, ILocalServerConnection localServer)
-    {
-        // No copy is from the future: this device's clock was ahead when it was made.
-        bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
-        var (localInfo, remoteInfo) = (localServer.ToProfileComparisonInfo(local), localServer.ToProfileComparisonInfo(remote));
-        return (IsPlaying || local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock)
-            && localInfo.PlayerId == remoteInfo.PlayerId
-            && !HasComeFarther(remoteInfo, localInfo);
-    }
-
-    /// <summary>Nobody loses experience.</summary>
-    private static bool HasComeFarther(ProfileComparisonInfo one, ProfileComparisonInfo other) =>
-        one.ResourcesMap.GetValueOrDefault(ResourceType.Exp) > other.ResourcesMap.GetValueOrDefault(ResourceType.Exp);
-
-    /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>
-    private bool IsLocalGoodEnough(
-        ProfilePackedInfo local, ProfilePackedInfo remote, ILocalServerConnection localServer, ILobbyRequestObserver observer)
-    {
-        var localInfo = localServer.ToProfileComparisonInfo(local);
-        var remoteInfo = localServer.ToProfileComparisonInfo(remote);
-        Log.Log($">>> Local profile info: {localInfo}");
-        Log.Log($">>> Remote profile info: {remoteInfo}");
-
-        // Where both have the same experience, the lobby's was played last. Whoever had to begin anew here has a profile of another player.
-        bool isContinued = !isLocalChosen
-            && (localInfo.PlayerId == remoteInfo.PlayerId ? !HasComeFarther(localInfo, remoteInfo) : HasComeFarther(remoteInfo, localInfo));
-        string? reason = true switch
-        {
-            _ when !remote.WasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",
-            _ when observer.UserAlreadySelectedProfile && !isContinued => "Loading local profile, because profile selection window was already shown",
-            _ when localInfo.Equals(remoteInfo) => "Profiles have same resources - using local profile",
-            _ => null,
-        };
-        if (reason != null)
-            Log.Log($">>> {reason}");
-        return reason != null;
     }
 
     /// <summary>Whichever profile is played, the lobby knows best which seasons are on and what has been won in the last ones.</summary>

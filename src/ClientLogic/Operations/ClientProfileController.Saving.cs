@@ -62,16 +62,18 @@ public sealed partial class ClientProfileController
     /// <summary>Sends what was just saved. A profile that didn't get through goes up with the next login or its next change.</summary>
     private async Task TryUploadProfileAsync(CancellationToken ct)
     {
-        if (dataForServer.Profile == null || !CanUpload)
+        var request = dataForServer;
+        if (request.Profile == null || !CanUpload)
             return;
 
         long now = GameplayTime.UtcTicks;
+        var (system, name) = (Client.S.SystemData, ConnectionManager.NameOf(ClientProfile.S.PlayerId, request.Profile));
         Log.Log("DoSaveProfileAsync: saving changes to server");
-        var request = dataForServer;
         dataForServer = new UpdateProfileReq();
         try
         {
             await remoteConnection.PostAsync(request, OperationType.Background, ct);
+            system.SettledLobbyProfile = name;
             lastServerUploadTime = now;
         }
         catch (Exception ex) when (ex is NetworkException or OperationCanceledException)

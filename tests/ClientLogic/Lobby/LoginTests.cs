@@ -145,6 +145,55 @@ public class LoginTests
         Assert.Contains(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
     });
 
+    /// <summary>He has played on here without the lobby, and come farther than on the other computer.</summary>
+    [Fact]
+    public void What_gives_way_in_the_lobby_is_kept_here_once() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
+        using (await TestClient.StartAsync(game, home))
+            ServerProfile.S.ChangeResource(ResourceType.Exp, 600);
+        for (int i = 0; i < 2; i++)
+        {
+            using var client = await LobbyGame.StartAsync(game, lobby, home);
+            Assert.Equal((0, 600), (client.Observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+            Server.S.Files.Finish();
+            Assert.Single(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
+            ServerProfile.S.ChangeResource(ResourceType.SoftCurrency, -50);
+            await client.Pass(TimeSpan.FromMinutes(2));
+        }
+    });
+
+    [Fact]
+    public void A_choice_holds_also_when_the_lobby_hears_of_it_only_at_the_next_start() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
+        var observer = new TestObserver { Choice = ProfileSelectResult.LocalProfile };
+        lobby.Misbehave = static x => x.Name == "UpdateProfileReq" ? RawAnswer.Cut : null;
+        using (await LobbyGame.StartAsync(game, lobby, home, observer))
+            observer.UserAlreadySelectedProfile = true;
+        lobby.Misbehave = static _ => null;
+        using var next = await LobbyGame.StartAsync(game, lobby, home, observer);
+        Assert.Equal((1, 0), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+    });
+
+    /// <summary>He has lost nothing, so nobody tells him of a new game.</summary>
+    [Fact]
+    public void Whose_file_is_damaged_goes_on_from_the_lobby() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var home = await LobbyGame.PlayAloneAsync(game, coins: 5000);
+        using (await LobbyGame.StartAsync(game, lobby, home))
+            Server.S.Files.Finish();
+        home.Files[$"profile-{home.BuildVersion}.data"] = [1, 2, 3];
+        using var client = await LobbyGame.StartAsync(game, lobby, home);
+        Assert.InRange(ClientProfile.S.GetResource(ResourceType.SoftCurrency), 5000, 6000);
+        Assert.Null(ProfileSerialization.DamagedProfile);
+    });
+
     /// <summary>He was asked once, about something else. His file is gone since, and the game began anew while the lobby was away.</summary>
     [Fact]
     public void Whoever_had_to_begin_anew_gets_back_what_the_lobby_has() => TestGame.Run(async game =>

@@ -110,6 +110,9 @@ public static class ClientSettings
     /// <summary>The build that last reached the lobby.</summary>
     public static StoredValue<int> LastOnlineBuildVersion { get; } = Add<int>(nameof(LastOnlineBuildVersion), 0, ofPlayer: false);
 
+    /// <summary>The lobby's profile that the one on this computer has left behind.</summary>
+    public static StoredValue<string> SettledLobbyProfile { get; } = Add<string>(nameof(SettledLobbyProfile), "", ofPlayer: false);
+
     /// <summary>The player has chosen between the local and the lobby's profile.</summary>
     public static StoredValue<bool> ProfileSelectWindowShown { get; } = Add<bool>(nameof(ProfileSelectWindowShown), false, ofPlayer: false);
 

@@ -48,6 +48,12 @@ public sealed class SystemDataProvider : ISystemDataProvider
         set => ClientSettings.LastOnlineBuildVersion.Value = value;
     }
 
+    public string SettledLobbyProfile
+    {
+        get => ClientSettings.SettledLobbyProfile.Value;
+        set => ClientSettings.SettledLobbyProfile.Value = value;
+    }
+
     public bool CanShowDuelists => TopPanelOverlay.IsDuelAvailable();
 
     public string GameDataVersion { get; set; }

@@ -14,13 +14,16 @@ public static partial class ProfileSerialization
     private const int LOWEST_VERSION = 125;
     private const string LegacyFileName = "profile.data";
 
+    /// <summary>The first copy of a profile that could not be played.</summary>
     private static readonly PerGame<string?> Damaged = new(() => null);
+
+    private static readonly PerGame<string?> Replaced = new(() => null);
 
     /// <summary>The file that the profile was read from; after an update it is that of an older build.</summary>
     private static readonly PerGame<string?> Source = new(() => null);
 
     /// <summary>The copy of a profile that could not be played, when the player had to begin anew because of it.</summary>
-    public static string? DamagedProfile => Damaged.Value;
+    public static string? DamagedProfile => Replaced.Value;
 
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
@@ -46,7 +49,7 @@ public static partial class ProfileSerialization
                     found = TryLoadContinuation(version, fileName, found) ?? found;
             }
 
-            return found ?? TryLoadProfile(0, LegacyFileName, silent: true);
+            return found ?? LoadOrCopy(0, LegacyFileName);
         }
         catch (Exception ex) when (ex is not (IOException or UnauthorizedAccessException))
         {
@@ -68,7 +71,7 @@ public static partial class ProfileSerialization
 
     /// <summary>The same for a lobby's profile that this build can't read. Another one may, unless a disk has spoilt it.</summary>
     /// <param name="profile">The profile.</param>
-    /// <param name="isOnly">The player has no other, and is told when a new one has begun.</param>
+    /// <param name="isOnly">The player has no other.</param>
     public static void KeepUnread(ProfilePackedInfo profile, bool isOnly)
     {
         try
@@ -86,12 +89,15 @@ public static partial class ProfileSerialization
         }
     }
 
-    /// <summary>The same for a profile that can't be played. The player is told when a new one has begun.</summary>
+    /// <summary>The same for a profile that can't be played.</summary>
     public static void KeepDamaged()
     {
         string? copy = KeepCopy(Source.Value ?? MakeFileName(CurrentVersion));
         Damaged.Value ??= copy;
     }
+
+    /// <summary>A new profile has begun. When that was because of a damaged one, the player is told.</summary>
+    public static void BeginAnew() => Replaced.Value = Damaged.Value;
 
     public static bool RemoveSavedProfiles()
     {

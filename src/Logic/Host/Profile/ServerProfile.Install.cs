@@ -36,6 +36,7 @@ public sealed partial class ServerProfile
             Arena = new ProfileArena { ChaosDungeonTeam = new long[3] },
         });
         HasUnsavedChanges = true;
+        ProfileSerialization.BeginAnew();
         FillNew(controller);
     }
 

@@ -16,6 +16,12 @@ public interface ISystemDataProvider
 
     int LastOnlineBuildVersion { get; set; }
 
+    /// <summary>
+    /// Names the lobby's profile that the one on this device has left behind: it has come from here, or the player has gone on from it or preferred his own.
+    /// Another one there comes from another device.
+    /// </summary>
+    string SettledLobbyProfile { get; set; }
+
     bool CanShowDuelists { get; }
 
     bool CanShowCampaign(bool wasTutorialCompleted, int playerLevel);

@@ -1,0 +1,77 @@
+using System.Globalization;
+using RuvAzor.Data;
+using RuvAzor.Host;
+using RuvAzor.Rules;
+
+namespace OrvikClient.Logic;
+
+/// <content>Decides whose profile is played when there are two: the one on this device, or the lobby's. The other one is kept as a file.</content>
+public sealed partial class ConnectionManager
+{
+    /// <summary>What <see cref="ISystemDataProvider.SettledLobbyProfile"/> holds.</summary>
+    public static string NameOf(long player, ProfilePackedInfo inLobby) => string.Create(CultureInfo.InvariantCulture, $"{player} {inLobby.UpdateTimeUTC}");
+
+    /// <summary>None when that has to wait for the next start.</summary>
+    private static async Task<bool?> IsLocalPlayedAsync(
+        ProfilePackedInfo local, ProfilePackedInfo remote, ILocalServerConnection localServer, ILobbyRequestObserver observer, CancellationToken ct)
+    {
+        var system = Client.S.SystemData;
+        var (localInfo, remoteInfo) = (localServer.ToProfileComparisonInfo(local), localServer.ToProfileComparisonInfo(remote));
+
+        // No profile is from the future: a clock was ahead when it was saved.
+        bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
+        bool isLocalLater = IsPlaying || local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock;
+        string settled = NameOf(localInfo.PlayerId, remote);
+        if (system.SettledLobbyProfile == settled && isLocalLater)
+            return true;
+
+        bool wasAsked = observer.UserAlreadySelectedProfile;
+        bool isLocal = IsLocalGoodEnough(localInfo, remoteInfo, isLocalLater, remote.WasTutorialCompleted, wasAsked);
+        if (!isLocal && IsPlaying)
+        {
+            // He may come farther here than there before the next start.
+            ProfileSerialization.KeepCopy(remote);
+            Log.LogWarning("User must select profile but game already is running - stopping reconnect until next app run.");
+            return null;
+        }
+
+        // He chooses once. Later on he goes on from where he has come farther.
+        if (!isLocal && !wasAsked)
+        {
+            var selected = await observer.SelectProfileAsync(
+                localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
+            isLocal = selected == ProfileSelectResult.LocalProfile;
+            Log.Log($"User selected: {isLocal}");
+        }
+
+        ProfileSerialization.KeepCopy(isLocal ? remote : local);
+
+        // The lobby may hear of it only later.
+        if (isLocal)
+            system.SettledLobbyProfile = settled;
+        return isLocal;
+    }
+
+    /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>
+    private static bool IsLocalGoodEnough(
+        ProfileComparisonInfo local, ProfileComparisonInfo remote, bool isLocalLater, bool wasTutorialCompleted, bool wasAsked)
+    {
+        Log.Log($">>> Local profile info: {local}");
+        Log.Log($">>> Remote profile info: {remote}");
+
+        // Nobody loses experience. Whoever had to begin anew here has a profile of another player.
+        bool isSamePlayer = local.PlayerId == remote.PlayerId;
+        int lead = local.ResourcesMap.GetValueOrDefault(ResourceType.Exp).CompareTo(remote.ResourcesMap.GetValueOrDefault(ResourceType.Exp));
+        string? reason = true switch
+        {
+            _ when isSamePlayer && isLocalLater && lead >= 0 => "The player has come as far in the local profile, and played it last",
+            _ when !wasTutorialCompleted => "Tutorial is not completed in remote profile, so it won't be used",
+            _ when wasAsked && (lead > 0 || (lead == 0 && !isSamePlayer)) => "Loading local profile, because profile selection window was already shown",
+            _ when local.Equals(remote) => "Profiles have same resources - using local profile",
+            _ => null,
+        };
+        if (reason != null)
+            Log.Log($">>> {reason}");
+        return reason != null;
+    }
+}
