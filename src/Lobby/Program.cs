@@ -2,6 +2,18 @@ using System.Data.Common;
 using System.Security.Cryptography;
 using RuvAzor.Lobby;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine($"""
+        Starts a lobby, where players meet, and says where it is.
+        --backup FILE  copies the lobby's data, also while it runs
+        --help         tells this
+        Settings are given as in --Urls http://127.0.0.1:5001, or stand in appsettings.json:
+        {string.Join(", ", typeof(LobbySettings).GetProperties().Select(static x => x.Name))}
+        """);
+    return 0;
+}
+
 LobbyService lobby;
 try
 {
