@@ -41,8 +41,14 @@ public class TutorialTests
             started.Stage.Seconds(1);
             started.Click("btConfirm");
             started.Stage.Until(static () => WindowManager.S.IsTopWindow<BannerWindow>());
+
+            // Whatever fails now, his own streets come.
+            ProgressIndicator.OnBeginProgress += Fail;
             started.Click("btContinue");
             started.Stage.Until(static () => MapLocationController.S is { Mode: MapGameMode.NoGPSMap } && !StateManager.IsSwitchingState);
+            ProgressIndicator.OnBeginProgress -= Fail;
+            game.Log.ExpectError("RunInParrallel ERROR!");
+            game.Log.ExpectError("no progress is shown");
             Assert.True(TutorialManager.TutorialCompleted);
         });
         Play(started =>
@@ -66,6 +72,8 @@ public class TutorialTests
             Assert.Equal(2, ClientProfile.S.Progress.Level);
         });
         Directory.Delete(folder, recursive: true);
+
+        static void Fail() => throw new InvalidOperationException("no progress is shown");
 
         void Play(Action<StartedGame> step)
         {

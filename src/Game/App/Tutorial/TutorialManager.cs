@@ -147,15 +147,23 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         SoftTutorialHints.S.AutoHintsEnabled = false;
         CompletedThisSession.Value = true;
         CurrentStep = TutorialStep.Completed;
-        AnalyticsController.TrackEvent(TrackTutorialMode.ForceTutorialGroup, MetricaKeys.tutEnd);
-        await ProgressIndicator.BeginLoadAsync();
-        await Client.S.Profile.ForceSaveProfileAsync();
-        await StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc
+        try
         {
-            FaderType = LoadingOverlay.FullscreenType.AfterTutorial,
-            WindowMode = MainWindowModeType.Map,
-            ForceReloadScene = true,
-        });
+            AnalyticsController.TrackEvent(TrackTutorialMode.ForceTutorialGroup, MetricaKeys.tutEnd);
+            await ProgressIndicator.BeginLoadAsync();
+            await Client.S.Profile.ForceSaveProfileAsync();
+        }
+        finally
+        {
+            // On the tutorial's map he could not take a step any more.
+            await StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc
+            {
+                FaderType = LoadingOverlay.FullscreenType.AfterTutorial,
+                WindowMode = MainWindowModeType.Map,
+                ForceReloadScene = true,
+            });
+        }
+
         await ProgressIndicator.EndLoadAsync();
     }
 
