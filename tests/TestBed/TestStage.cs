@@ -14,6 +14,8 @@ public sealed class TestStage : IDisposable
 
     private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(FrameSeconds);
 
+    private static readonly byte[] Font = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Font.ttf"));
+
     private readonly TestGame game;
     private readonly ITimer timer;
 
@@ -21,6 +23,10 @@ public sealed class TestStage : IDisposable
     {
         this.game = game;
         Engine = new Engine(resources ?? new Resources(), preferences ?? new Preferences()) { DataFolder = dataFolder, Host = Host };
+
+        // Without a theme texts would be as broad as the computer's own fonts, or nothing where it has none.
+        if (resources == null)
+            Engine.Interface.Theme.Faces.Add("plain", FontFace.FromFile("plain", Font));
         timer = game.Clock.CreateTimer(_ => Step(), null, FrameTime, FrameTime);
     }
 

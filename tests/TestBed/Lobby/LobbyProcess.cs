@@ -56,7 +56,7 @@ public sealed class LobbyProcess : IDisposable
     /// <summary>Asks it to end, as the system does, and returns its exit code.</summary>
     public async Task<int> EndAsync()
     {
-        using var signal = Process.Start("kill", ["-TERM", $"{process.Id}"]);
+        using var signal = Process.Start("sh", ["-c", $"kill {process.Id}"]);
         await process.WaitForExitAsync();
         return process.ExitCode;
     }
