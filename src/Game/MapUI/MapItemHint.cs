@@ -1,5 +1,6 @@
 using OrvikClient.Helpers;
 using OrvikClient.Platform;
+using OrvikClient.UI.Core;
 using RuvAzor.Host;
 
 namespace OrvikClient.MapUI;
@@ -75,6 +76,9 @@ public sealed partial class MapItemHint : Component
             Node.LocalPosition = new Vector3(whole, 0);
         UpdateAlpha(seen);
     }
+
+    internal bool IsSeenAt(Vector2 pixels) => content.Owner.ActiveInHierarchy && content.Alpha > 0
+        && WindowManager.S?.UICamera is { } camera && camera.ScreenToLocal(content.Node, pixels, out var place) && content.Rect.LocalRect.Contains(place);
 
     internal void UpdateDistance(Vector2 player) =>
         Distance = LinkedTransform is { } thing ? Vector2.DistanceSquared(player, new Vector2(thing.Position.X, thing.Position.Z)) : 0;

@@ -67,6 +67,10 @@ public sealed class MapItemsHintManager : Singleton<MapItemsHintManager>
         hint.Owner.Destroy();
     }
 
+    /// <summary>The thing whose label is seen at some pixels; of several labels the one on top counts.</summary>
+    internal PlaceView? FindPlaceAt(Vector2 pixels) =>
+        allHints.Find(x => x.IsSeenAt(pixels))?.LinkedTransform?.GetComponentInParent<PlaceView>();
+
     /// <summary>Where a point of the map is seen, in an element's own space; none when it lies behind the camera.</summary>
     internal static Vector2? Project(Vector3 place, Node element)
     {

@@ -69,10 +69,13 @@ internal sealed class MapGame : IDisposable
     }
 
     /// <summary>Clicks on the map where a place of the scene is seen.</summary>
-    public void Tap(Vector3 place)
+    public void Tap(Vector3 place) => Tap(Rig.MainCamera.WorldToScreen(place).ToXY());
+
+    /// <summary>Clicks on some pixels.</summary>
+    public void Tap(Vector2 pixels)
     {
         var input = Stage.Engine.Input;
-        input.ReportMouse(Rig.MainCamera.WorldToScreen(place).ToXY());
+        input.ReportMouse(pixels);
         input.ReportButton(0, true);
         input.ReportButton(0, false);
         Stage.Frames(3);

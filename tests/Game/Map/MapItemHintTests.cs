@@ -1,4 +1,7 @@
+using OrvikClient.Helpers;
+using OrvikClient.Map;
 using OrvikClient.MapUI;
+using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
 
@@ -12,6 +15,19 @@ public class MapItemHintTests
         string[] gates = [.. StaticData.S.Portals.Values.Select(x => x.LocName)];
         var names = map.Stage.Engine.Scenes.FindAll<MapItemHint>().SelectMany(x => x.Owner.GetComponentsInChildren<Text>()).Select(x => x.Shown);
         Assert.Single(names, gates.Contains);
+    });
+
+    [Fact]
+    public void A_click_on_a_label_leads_to_its_thing() => MapGame.Run(map =>
+    {
+        var label = map.Stage.Engine.Scenes.FindAll<MapItemHint>().First(x => x.LinkedTransform?.GetComponentInParent<PlaceView>()?.Point?.Info is MapPortalInfo);
+        var gate = label.LinkedTransform!.GetComponentInParent<PlaceView>()!.Point;
+        map.Rig.RotateCameraToPoint(gate!.WorldPos);
+        map.Stage.Seconds(3);
+        var plate = label.Owner.GetComponentsInChildren<Control>().First(x => x.Owner.Name == "content").Rect;
+        map.Tap(WindowManager.S.UICamera!.WorldToScreen(plate.ToWorldPoint(new Vector3(plate.LocalRect.Center, 0))).ToXY());
+        map.Stage.Until(static () => MapPlaceManager.S.HasSelection);
+        Assert.Same(gate, MapPlaceManager.S.SelectedPlace);
     });
 
     [Fact]

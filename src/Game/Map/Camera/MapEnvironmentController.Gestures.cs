@@ -3,6 +3,7 @@ using OrvikClient.Data;
 using OrvikClient.Helpers;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.MapUI;
 using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -41,6 +42,7 @@ public sealed partial class MapEnvironmentController
     private float currentRotAngle;
     private int clicksCount;
     private Ray lastClickRay;
+    private Vector2 lastClickPos;
     private float spin;
     private int lastTurn;
 
@@ -108,11 +110,11 @@ public sealed partial class MapEnvironmentController
     {
         if (!Takes(InputModeType.Click))
             return;
-        lastClickRay = mainCamera.ScreenToRay(screenPos);
+        (lastClickPos, lastClickRay) = (screenPos, mainCamera.ScreenToRay(screenPos));
         ProcessTap();
     }
 
-    /// <summary>A tap goes to the thing under it, or else the player goes there.</summary>
+    /// <summary>A tap goes to the thing under it, or whose label is there, or else the player goes there.</summary>
     public void ProcessTap()
     {
         if (!Takes(InputModeType.Click))
@@ -122,6 +124,13 @@ public sealed partial class MapEnvironmentController
         {
             clicksCount = 0;
             handler.DoClick();
+            return;
+        }
+
+        if (MapItemsHintManager.S?.FindPlaceAt(lastClickPos) is { } place)
+        {
+            clicksCount = 0;
+            place.Click();
             return;
         }
 

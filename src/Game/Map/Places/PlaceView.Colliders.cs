@@ -85,7 +85,8 @@ public sealed partial class PlaceView
 
     public void SetMineShaftCollder(MapPlaceCollider mineShaftCollider, float hintHeightOffset) => UseOwn(mineShaftCollider, hintHeightOffset);
 
-    private void Click() => OnClick?.Invoke();
+    /// <summary>The player has tapped on it, or on its label.</summary>
+    public void Click() => OnClick?.Invoke();
 
     private void UseOwn(MapPlaceCollider collider, float hintHeightOffset)
     {
