@@ -26,6 +26,9 @@ public sealed partial class TutorialManager
 
     private bool mouseDragCompleted;
 
+    /// <summary>The second catch teaches to take the right magic. An arrow leads the player to it, and all words wait for that.</summary>
+    public static bool NeedsOtherMagic => TutorialActive && Catching is { ComplexControlsEnabled: true, MagicType: not MagicElementsType.Fire };
+
     private static CatchManager? Catching => CatchManager.S;
 
     private static bool IsOver => Catching == null;
@@ -81,11 +84,7 @@ public sealed partial class TutorialManager
         while (!IsOver)
         {
             bool isCatching = Catching!.CurrentStep == StepType.Catch;
-            bool isSpotShown = CatchTargetingPlane.S is { HasTarget: true };
-
-            // An arrow leads the player to the right magic first; all words wait for that.
-            bool needsOtherMagic = isSpotShown && !CatchTargetingPlane.S!.IsOpenTo(Catching.MagicType);
-            bool hasTarget = isSpotShown && !needsOtherMagic;
+            bool hasTarget = !NeedsOtherMagic && CatchTargetingPlane.S is { HasTarget: true };
             if (isExplaining && hasTarget)
             {
                 // The words stay as long as the spot that they are about, whatever the player does meanwhile.
@@ -97,7 +96,7 @@ public sealed partial class TutorialManager
                 Overlay.CloseMessage();
                 EnableShooting(true);
             }
-            else if (!Overlay.IsMessageVisible && isCatching && !needsOtherMagic)
+            else if (!Overlay.IsMessageVisible && isCatching && !NeedsOtherMagic)
             {
                 idleTimer -= Frame.Delta;
                 if (idleTimer <= 0)
@@ -115,7 +114,7 @@ public sealed partial class TutorialManager
             }
 
             isExplaining &= hasTarget;
-            if (!isTargetExplained && hasTarget)
+            if (!isTargetExplained && hasTarget && CatchTargetingPlane.S!.IsTargetVisibleOnScreen)
             {
                 isTargetExplained = isExplaining = true;
                 Say(JcatchTargetMessage);

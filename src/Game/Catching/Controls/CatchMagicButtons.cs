@@ -46,9 +46,7 @@ public sealed class CatchMagicButtons : CatchMagicControl
             return;
         var current = catching.MagicType;
         bool isTutorial = TutorialManager.TutorialActive;
-
-        // The second catch teaches to take the right element.
-        bool mustChange = isTutorial && current != MagicElementsType.Fire;
+        bool mustChange = TutorialManager.NeedsOtherMagic;
         pTutorialArrow?.SetActive(mustChange && catching.CurrentStep == CatchManager.StepType.Catch);
         if (!mustChange && catching.CurrentStep == CatchManager.StepType.Catch)
             pTutorialArrow = null;
