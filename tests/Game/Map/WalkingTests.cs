@@ -122,6 +122,17 @@ public class WalkingTests
     });
 
     [Fact]
+    public void The_first_boss_is_shown_also_when_he_comes_after_the_player() => MapGame.Run(map =>
+    {
+        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(2)!.NeedExpTotal}", OperationType.Background));
+        Assert.DoesNotContain(MapPlaceManager.S.VisiblePlaces, x => x.Info is MapBossInfo);
+        MapPlaceManager.S.LookAtFirstBoss();
+        map.Stage.Until(() => MapPlaceManager.S.VisiblePlaces.Any(x => x.Info is MapBossInfo), 39);
+        map.Stage.Seconds(3);
+        Assert.True(IsBeforeHim(FindNearest<MapBossInfo>(), map));
+    });
+
+    [Fact]
     public void A_new_player_begins_where_he_is_brought() => TestGame.Run(game =>
     {
         using var started = new StartedGame(game);

@@ -74,8 +74,8 @@ internal sealed class SelectCharacterEvent : IUserEventHandler
         if (MapSource.IsReal)
             await LocationDialogs.SwitchReceiverOnAsync();
         ClientSettings.ShouldAskForPlace.Value = false;
-        if (MapPlaceManager.S is { } map && !map.LookAtFirstBoss())
-            map.LookAtNearestCreature();
+        MapPlaceManager.S?.LookAtNearestCreature();
+        MapPlaceManager.S?.LookAtFirstBoss();
     }
 
     private static bool CanBecome(CharacterData character) => character.AvailableToPlayer

@@ -14,6 +14,9 @@ public sealed partial class MapPlaceManager
 {
     private const float FirstSearchSec = 10;
 
+    /// <summary>What lives near the player comes when he has settled. Later on a view that turns by itself would only disturb him.</summary>
+    private const float LongestWaitSec = 40;
+
     private readonly int maxItemsAmount = 9;
     private readonly float creatureSearchUpdatePeriodSec = 120;
 
@@ -76,28 +79,25 @@ public sealed partial class MapPlaceManager
     public void LookAtNearestCreature() => LookAtNearest<MapCreatureInfo>();
 
     /// <summary>The same with a boss, for a player who has three creatures and doesn't know yet what they can do together.</summary>
-    /// <returns>False when the player has fought already, or nobody waits for him.</returns>
-    public bool LookAtFirstBoss()
+    public void LookAtFirstBoss()
     {
         var progress = ClientProfile.S.Progress;
-        if (progress.BossBattleWins + progress.BossBattleLosses > 0 || progress.Level >= StaticData.S.Settings.MinLevelForArenaMode
-            || !Map.AllQuads.Any(x => x.Dynamic.Bosses.Count > 0))
-            return false;
-        LookAtNearest<MapBossInfo>();
-        return true;
+        if (progress.BossBattleWins + progress.BossBattleLosses == 0 && progress.Level < StaticData.S.Settings.MinLevelForArenaMode)
+            LookAtNearest<MapBossInfo>();
     }
 
     private void LookAtNearest<T>()
         where T : MapItemInfo
     {
         PlacePoint? nearest = null;
+        float end = Frame.Time + LongestWaitSec;
         this.StartThrowingCoroutine(Look());
 
         IEnumerator Look()
         {
-            yield return Wait.Until(() => HasSelection || (nearest = FindNearest<T>()) != null);
-            if (!HasSelection)
-                MapEnvironmentController.S?.RotateCameraToPoint(nearest!.WorldPos);
+            yield return Wait.Until(() => HasSelection || Frame.Time > end || (nearest = FindNearest<T>()) != null);
+            if (!HasSelection && nearest != null)
+                MapEnvironmentController.S?.RotateCameraToPoint(nearest.WorldPos);
         }
     }
 
