@@ -136,11 +136,19 @@ public sealed class FontFace : IAsset
         await before;
         if (others.Exists(x => x.CanWrite($"{letter}")))
             return;
-        if (await MainThread.Current.RunAside(() => FindTypeface(letter) is { } x ? new FontFace(x.FamilyName, x) : null) is not { } found)
-            return;
-        others.Add(found);
-        words.Clear();
-        Engine.Current.Interface.RefreshTexts();
+        try
+        {
+            if (await MainThread.Current.RunAside(() => FindTypeface(letter) is { } x ? new FontFace(x.FamilyName, x) : null) is not { } found)
+                return;
+            others.Add(found);
+            words.Clear();
+            Engine.Current.Interface.RefreshTexts();
+        }
+        catch (Exception ex) when (ex is not OperationCanceledException)
+        {
+            // The fonts of other letters may be sound.
+            Engine.Log.LogError(ex);
+        }
     }
 
     /// <summary>Not every system can be asked for a letter; there its fonts are looked through, plain ones first.</summary>
