@@ -26,7 +26,7 @@ public static class EnemyAssaultManager
         {
             Opponent.Value = value;
             SaveData(value);
-            DataChanged.Value?.Invoke(value);
+            DataChanged.Value.TellEach(value);
         }
     }
 

@@ -39,7 +39,7 @@ public abstract partial class ClientLeaderboard
             AddPlayer(Page);
         }
 
-        OnDataChanged?.Invoke();
+        OnDataChanged.TellEach();
     }
 
     /// <summary>The player may have earned something.</summary>

@@ -97,7 +97,7 @@ public sealed class CooperativeEventsController
             StaticData.S.SaveRemoteGameData();
         }
 
-        OnExorcsimGlobalEventDataChanged?.Invoke(data);
+        OnExorcsimGlobalEventDataChanged.TellEach(data);
     }
 
     private void OnRemoteGameDataChanged(GameDataInfo data)
@@ -105,7 +105,7 @@ public sealed class CooperativeEventsController
         if (ExorcsimGlobalEventData == null)
             return;
         ExorcsimGlobalEventData.Goal = data.Settings.ExorcismGlobalEventGoal;
-        OnExorcsimGlobalEventDataChanged?.Invoke(ExorcsimGlobalEventData);
+        OnExorcsimGlobalEventDataChanged.TellEach(ExorcsimGlobalEventData);
     }
 
     private static ExorcsimGlobalEventInfo ReadData(BinaryReader reader)
