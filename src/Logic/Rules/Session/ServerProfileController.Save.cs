@@ -83,15 +83,11 @@ public sealed partial class ServerProfileController
     private void PrepareInstalledProfile()
     {
         ServerMap.S.LoadOrCreateLocal(forceClear: false);
-        try
+        Log.Try(() =>
         {
             TryActivateShopItems();
             TryGenerateNewAdsPrize(forceGenerate: false);
             TryRestoreSearchingAttempts(force: false);
-        }
-        catch (Exception ex)
-        {
-            Log.LogError(ex);
-        }
+        });
     }
 }
