@@ -5,7 +5,7 @@ using SceneEngine;
 namespace Desktop.Drawing;
 
 /// <summary>
-/// Draws soft lines round models: their shapes in a small picture, blurred and laid behind all models: over whoever hides one of them, its
+/// Draws soft lines round models: their shapes in a small picture, blurred and laid behind all models. Over whoever hides one of them its
 /// shape would be a blot. Only the parts of the picture with such models in them are touched.
 /// </summary>
 internal sealed class OutlinePainter : IDisposable

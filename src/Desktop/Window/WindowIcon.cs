@@ -22,7 +22,9 @@ internal static class WindowIcon
     {
         const int CountAt = 4, ListAt = 6, EntryLength = 16, LengthAt = 8, StartAt = 12;
         var entries = Enumerable.Range(0, BitConverter.ToInt16(file, CountAt)).Select(x => ListAt + x * EntryLength);
-        return [.. entries.Select(x => Raylib.LoadImageFromMemory(".png", file.AsSpan(BitConverter.ToInt32(file, x + StartAt), BitConverter.ToInt32(file, x + LengthAt)).ToArray()))];
+        return [.. entries.Select(x => Raylib.LoadImageFromMemory(".png", file.AsSpan(Number(x + StartAt), Number(x + LengthAt)).ToArray()))];
+
+        int Number(int place) => BitConverter.ToInt32(file, place);
     }
 
     private static unsafe void Show(Image[] images)

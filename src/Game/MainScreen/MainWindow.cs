@@ -231,6 +231,7 @@ public sealed partial class MainWindow : BaseWindow, ITopPanelHider
     {
         if (pMapLoading.ActiveSelf && mapLoadingBannerAutoHideTime != 0 && Now >= mapLoadingBannerAutoHideTime)
             OnMapLoadingBannerClick();
+
         // Below another window nobody would read it.
         bool isNeeded = TutorialManager.TutorialCompleted
             && Map3D.S is { HasTileDownloadingFailed: true }

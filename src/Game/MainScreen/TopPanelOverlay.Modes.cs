@@ -74,7 +74,7 @@ public sealed partial class TopPanelOverlay
                 break;
         }
 
-        // Without its screen a mode has only the map, which has its buttons in its own one.
+        // A screen that fails is closed at once. What is left is the map, whose buttons come only with its own mode.
         if (screen is { IsVisible: false })
             return SwitchToWindowMode(MainWindowModeType.Map);
         OnModeChanged.TellEach(WindowMode);

@@ -65,8 +65,10 @@ public sealed class Brush
 
     public void DrawSkin(string name, SKRect area, Color tint)
     {
-        if (Theme.Skins.TryGetValue(name, out var skin))
-            DrawKept(skin, area, tint, SkinPainter.MarginOf(skin), static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place), end: SkinPainter.EndOf(skin, area.Height));
+        if (!Theme.Skins.TryGetValue(name, out var skin))
+            return;
+        var (margin, end) = (SkinPainter.MarginOf(skin), SkinPainter.EndOf(skin, area.Height));
+        DrawKept(skin, area, tint, margin, static (canvas, place, look) => SkinPainter.Draw(canvas, (Skin)look, place), end: end);
     }
 
     public void DrawIcon(Icon icon, SKRect area, Color tint, bool isShadow = false)

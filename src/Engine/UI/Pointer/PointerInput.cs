@@ -142,6 +142,7 @@ public sealed class PointerInput
         pointer.IsDragging = false;
         pointer.Pressed = pointer.Over;
         pointer.Dragged = FindTaker(pointer.Over, PointerEventKind.Drag);
+
         // Who presses a button in vain goes on typing.
         if (pointer.Over?.Node.GetComponentInParent<Button>() is not { Interactable: false })
             ui.Focus(pointer.Over);

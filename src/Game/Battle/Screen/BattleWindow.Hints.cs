@@ -29,6 +29,7 @@ public sealed partial class BattleWindow
         Tasks.TutorialPause = true;
         pTutorial.SetActive(true);
         TutorialOverlay.S.ShowHintFor(tutorialPlayer, Localizer.Get(tutorialPlayerText), HintSide.Bottom);
+
         // On a broad screen the teams stand side by side, and above the enemies is their name.
         var enemySide = Owner.GetCanvas() is { IsBroad: true } ? HintSide.Bottom : HintSide.Top;
         TutorialOverlay.S.ShowHintFor(tutorialEnemy, Localizer.Get(tutorialEnemyText), enemySide);

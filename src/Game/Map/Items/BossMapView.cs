@@ -27,6 +27,7 @@ public sealed class BossMapView : BaseCreatureMapView<MapBossInfo, BossData>
         }
 
         Client.S.Profile.UpdateBossTeam(info);
+
         // A pack of equals has no leader.
         if ((Array.Find(info.BossTeamGeneratedData, x => x.IsLeader) ?? info.BossTeamGeneratedData.FirstOrDefault()) is { } leader)
             BossCreatureData = StaticData.S.Creatures.GetValueOrDefault(leader.DataRef);
