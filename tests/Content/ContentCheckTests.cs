@@ -24,6 +24,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("map-groups-ground", "\"DataRef\": 2001", "\"DataRef\": 2901", "Chests 2901 does not exist")]
     [InlineData("map-groups-ground", "\"PointCount\": 4", "\"PointCount\": 90", "fill more than half the grid")]
     [InlineData("creatures-common", "\"EffectType\": \"DecArmor\", ", "", "Ultimate ability: a Buff needs an EffectType")]
+    [InlineData("creatures-rare", "\"Targets\": \"Melee\"", "\"Targets\": \"Random\"", "Additional ability: TargetsRange Near counts only for attacks")]
     [InlineData("pets", "\"Effect\": \"BurnEnergy\"", "\"Effect\": \"Stun\"", "a pet cannot use StunEffectData")]
     [InlineData("mine-shafts", "\"MiningPeriodHours\": 6", "\"MiningPeriodHours\": 7", "whole multiple")]
     [InlineData("shop-item-slots", "60101", "60201", "stands in two slots")]
