@@ -100,9 +100,18 @@ public sealed partial class StateManager
             }
 
             // Until it has ended, this attempt tells the player itself.
-            Client.S.Lobby.OnFatalError -= Lobby_OnFatalError;
-            var result = await Client.S.BeginConnectAsync(connectionConfig, ConnectionMonitor.S);
-            Client.S.Lobby.OnFatalError += Lobby_OnFatalError;
+            var lobby = Client.S.Lobby;
+            lobby.OnFatalError -= Lobby_OnFatalError;
+            NetworkResult result;
+            try
+            {
+                result = await Client.S.BeginConnectAsync(connectionConfig, ConnectionMonitor.S);
+            }
+            finally
+            {
+                lobby.OnFatalError += Lobby_OnFatalError;
+            }
+
             exitCts.Token.ThrowIfCancellationRequested();
             if (result.IsFatalError())
                 await ConnectionMonitor.S.ProcessFatalErrorAsync(result);
