@@ -11,7 +11,7 @@ public sealed partial class ConnectionManager
     /// <summary>What <see cref="ISystemDataProvider.SettledLobbyProfile"/> holds.</summary>
     public static string NameOf(long player, ProfilePackedInfo inLobby) => string.Create(CultureInfo.InvariantCulture, $"{player} {inLobby.UpdateTimeUTC}");
 
-    /// <summary>None when that has to wait for the next start.</summary>
+    /// <summary>True for this device's profile, false for the lobby's; none when that has to wait for the next start.</summary>
     private static async Task<bool?> IsLocalPlayedAsync(
         ProfilePackedInfo local, ProfilePackedInfo remote, ILocalServerConnection localServer, ILobbyRequestObserver observer, CancellationToken ct)
     {

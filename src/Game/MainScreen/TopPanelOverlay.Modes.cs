@@ -75,7 +75,7 @@ public sealed partial class TopPanelOverlay
         }
 
         // A screen that fails is closed at once. What is left is the map, whose buttons come only with its own mode.
-        if (screen is { IsVisible: false })
+        if (screen != null && !WindowManager.S.IsInStack(screen))
             return SwitchToWindowMode(MainWindowModeType.Map);
         OnModeChanged.TellEach(WindowMode);
         UpdateBadges();

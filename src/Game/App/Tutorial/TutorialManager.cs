@@ -155,7 +155,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         }
         finally
         {
-            // On the tutorial's map he could not take a step any more.
+            // Nobody can walk on the tutorial's map any more.
             await StateManager.S.SwitchToGlobalMapAsync(new GlobalMapDesc
             {
                 FaderType = LoadingOverlay.FullscreenType.AfterTutorial,
