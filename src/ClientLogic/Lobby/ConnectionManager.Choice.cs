@@ -8,8 +8,22 @@ namespace OrvikClient.Logic;
 /// <content>Decides whose profile is played when there are two: the one on this device, or the lobby's. The other one is kept as a file.</content>
 public sealed partial class ConnectionManager
 {
-    /// <summary>What <see cref="ISystemDataProvider.SettledLobbyProfile"/> holds.</summary>
-    public static string NameOf(long player, ProfilePackedInfo inLobby) => string.Create(CultureInfo.InvariantCulture, $"{player} {inLobby.UpdateTimeUTC}");
+    /// <summary>
+    /// What <see cref="ISystemDataProvider.SettledLobbyProfile"/> holds: the lobby's profile, and when the one here was saved that leaves it behind.
+    /// </summary>
+    public static string Settle(long player, ProfilePackedInfo inLobby, long savedHere) =>
+        NameOf(player, inLobby) + savedHere.ToString(CultureInfo.InvariantCulture);
+
+    private static string NameOf(long player, ProfilePackedInfo inLobby) =>
+        string.Create(CultureInfo.InvariantCulture, $"{player} {inLobby.UpdateTimeUTC} ");
+
+    /// <summary>An older file has left nothing behind. The game begins with it where newer ones are damaged, or the disk didn't take them.</summary>
+    private static void UnsettleWhenOlder(ProfilePackedInfo local)
+    {
+        var system = Client.S.SystemData;
+        if (long.TryParse(system.SettledLobbyProfile.Split(' ')[^1], CultureInfo.InvariantCulture, out long saved) && local.UpdateTimeUTC < saved)
+            system.SettledLobbyProfile = "";
+    }
 
     /// <summary>True for this device's profile, false for the lobby's; none when that has to wait for the next start.</summary>
     private static async Task<bool?> IsLocalPlayedAsync(
@@ -17,14 +31,12 @@ public sealed partial class ConnectionManager
     {
         var system = Client.S.SystemData;
         var (localInfo, remoteInfo) = (localServer.ToProfileComparisonInfo(local), localServer.ToProfileComparisonInfo(remote));
+        if (system.SettledLobbyProfile.StartsWith(NameOf(localInfo.PlayerId, remote), StringComparison.Ordinal))
+            return true;
 
         // No profile is from the future: a clock was ahead when it was saved.
         bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
         bool isLocalLater = IsPlaying || local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock;
-        string settled = NameOf(localInfo.PlayerId, remote);
-        if (system.SettledLobbyProfile == settled && isLocalLater)
-            return true;
-
         bool wasAsked = observer.UserAlreadySelectedProfile;
         bool isLocal = IsLocalGoodEnough(localInfo, remoteInfo, isLocalLater, remote.WasTutorialCompleted, wasAsked);
         if (!isLocal && IsPlaying)
@@ -45,11 +57,12 @@ public sealed partial class ConnectionManager
         }
 
         ProfileSerialization.KeepCopy(isLocal ? remote : local);
+        if (!isLocal)
+            return false;
 
         // The lobby may hear of it only later.
-        if (isLocal)
-            system.SettledLobbyProfile = settled;
-        return isLocal;
+        system.SettledLobbyProfile = Settle(localInfo.PlayerId, remote, local.UpdateTimeUTC);
+        return true;
     }
 
     /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>

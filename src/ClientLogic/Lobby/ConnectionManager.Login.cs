@@ -43,7 +43,10 @@ public sealed partial class ConnectionManager
 
             var chosen = isLocal ? local! : remote;
             await PlayAsync(chosen, remote, localServer);
-            system.SettledLobbyProfile = NameOf(ClientProfile.S.PlayerId, chosen);
+
+            // The lobby's has just been saved here for the first time.
+            long saved = isLocal ? chosen.UpdateTimeUTC : ClientProfile.S.Base.UpdateTimeUTC;
+            system.SettledLobbyProfile = Settle(ClientProfile.S.PlayerId, chosen, saved);
             foreach (var ev in reply.PendingEvents ?? [])
                 await Client.S.GameEventQueue.AddEventAsync(ev, ct);
             return NetworkResult.OK;

@@ -211,8 +211,15 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
     }
 
     /// <summary>During play the live profile is newer than the file.</summary>
-    private static ProfilePackedInfo? GetLocalProfile(ILocalServerConnection localServer) =>
-        IsPlaying ? localServer.TrySaveProfile(force: true, out _, out _, out _) : localServer.LoadLocalProfile();
+    private static ProfilePackedInfo? GetLocalProfile(ILocalServerConnection localServer)
+    {
+        if (IsPlaying)
+            return localServer.TrySaveProfile(force: true, out _, out _, out _);
+        var profile = localServer.LoadLocalProfile();
+        if (profile != null)
+            UnsettleWhenOlder(profile);
+        return profile;
+    }
 
     /// <summary>Updates that still wait speak of the profile before.</summary>
     private static void Install(ProfileFullInfo profile)

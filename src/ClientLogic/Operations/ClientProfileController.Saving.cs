@@ -67,13 +67,13 @@ public sealed partial class ClientProfileController
             return;
 
         long now = GameplayTime.UtcTicks;
-        var (system, name) = (Client.S.SystemData, ConnectionManager.NameOf(ClientProfile.S.PlayerId, request.Profile));
+        var (system, settled) = (Client.S.SystemData, ConnectionManager.Settle(ClientProfile.S.PlayerId, request.Profile, request.Profile.UpdateTimeUTC));
         Log.Log("DoSaveProfileAsync: saving changes to server");
         dataForServer = new UpdateProfileReq();
         try
         {
             await remoteConnection.PostAsync(request, OperationType.Background, ct);
-            system.SettledLobbyProfile = name;
+            system.SettledLobbyProfile = settled;
             lastServerUploadTime = now;
         }
         catch (Exception ex) when (ex is NetworkException or OperationCanceledException)

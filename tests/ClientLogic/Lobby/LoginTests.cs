@@ -180,6 +180,53 @@ public class LoginTests
         Assert.Equal((1, 0), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
     });
 
+    /// <summary>
+    /// The newer files are damaged, or the disk didn't take them. What this computer has left in the lobby then knows more than its file, also when the
+    /// lobby is reached only during play.
+    /// </summary>
+    [Theory]
+    [InlineData(false, false, 0)]
+    [InlineData(false, true, 0)]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, 0)]
+    [InlineData(false, true, 600)]
+    public void An_older_file_overwrites_nothing_in_the_lobby(bool isFromElsewhere, bool isLobbyLate, int gained) => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        if (isFromElsewhere)
+            await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
+        using (await TestClient.StartAsync(game, home))
+            Server.S.Files.Finish();
+        var (file, observer) = ($"profile-{home.BuildVersion}.data", new TestObserver { UserAlreadySelectedProfile = true });
+        byte[] older = home.Files[file];
+        game.Clock.Advance(TimeSpan.FromHours(1));
+        using (var client = await LobbyGame.StartAsync(game, lobby, home, observer))
+        {
+            if (!isFromElsewhere)
+            {
+                ServerProfile.S.ChangeResource(ResourceType.Exp, 500);
+                await client.Profile.ForceSaveProfileAsync();
+            }
+        }
+
+        home.Files[file] = older;
+        if (isLobbyLate)
+            lobby.Stop();
+        using (var client = await LobbyGame.StartAsync(game, lobby, home, observer))
+        {
+            ServerProfile.S.ChangeResource(ResourceType.Exp, gained);
+            if (isLobbyLate)
+                lobby.Start();
+            await client.Pass(TimeSpan.FromMinutes(1));
+        }
+
+        using var next = await LobbyGame.StartAsync(game, lobby, home, observer);
+        Assert.Equal(Math.Max(gained, 500), ClientProfile.S.GetResource(ResourceType.Exp));
+        Server.S.Files.Finish();
+        Assert.Contains(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
+    });
+
     /// <summary>He has lost nothing, so nobody tells him of a new game.</summary>
     [Fact]
     public void Whose_file_is_damaged_goes_on_from_the_lobby() => TestGame.Run(async game =>
