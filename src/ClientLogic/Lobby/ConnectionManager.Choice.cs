@@ -56,13 +56,21 @@ public sealed partial class ConnectionManager
             Log.Log($"User selected: {isLocal}");
         }
 
-        ProfileSerialization.KeepCopy(isLocal ? remote : local);
+        bool isKept = ProfileSerialization.KeepCopy(isLocal ? remote : local);
         if (!isLocal)
             return false;
 
         // The lobby may hear of it only later.
+        RequireCopy(isKept);
         system.SettledLobbyProfile = Settle(localInfo.PlayerId, remote, local.UpdateTimeUTC);
         return true;
+    }
+
+    /// <summary>The lobby's profile is overwritten only when it is safe here.</summary>
+    private static void RequireCopy(bool isKept)
+    {
+        if (!isKept)
+            throw new NetworkErrorException(NetworkResult.NetTransportError, "The disk doesn't take the lobby's profile");
     }
 
     /// <summary>Little is lost when the lobby's profile gives way; otherwise only the player can tell which one he wants.</summary>

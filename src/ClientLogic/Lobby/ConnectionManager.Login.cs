@@ -86,7 +86,7 @@ public sealed partial class ConnectionManager
         catch (Exception ex)
         {
             Log.LogWarning($"The lobby's profile can't be read: {ex.Message}");
-            ProfileSerialization.KeepUnread(remote, isOnly);
+            RequireCopy(ProfileSerialization.KeepUnread(remote, isOnly));
             return false;
         }
     }

@@ -54,6 +54,13 @@ public sealed class PlayerFiles(ISystemDataProvider system)
         return FindUnwritten(fileName) != null || system.FileExists(fileName);
     }
 
+    /// <summary>False while the disk doesn't take the last content.</summary>
+    public bool IsWritten(string fileName)
+    {
+        Finish();
+        return FindUnwritten(fileName) == null;
+    }
+
     public byte[] Read(string fileName)
     {
         Finish();

@@ -61,31 +61,34 @@ public static partial class ProfileSerialization
     /// <summary>Keeps the file of this build under another name, where no game will read or overwrite it.</summary>
     public static void KeepCopy() => KeepCopy(MakeFileName(CurrentVersion));
 
-    /// <summary>The same for a profile that gives way to another one.</summary>
-    public static void KeepCopy(ProfilePackedInfo profile)
+    /// <summary>The same for a profile that gives way to another one; false while the disk doesn't take it.</summary>
+    public static bool KeepCopy(ProfilePackedInfo profile)
     {
         var storage = LoadInternal(profile);
         string copy = SaveCopy(profile, storage.BuildVersion, ProfilePackedDataHelper.ToText(storage));
         DebugEx.DefaultLog.LogWarning($"The profile that gives way is kept as '{copy}'");
+        return Server.S.Files.IsWritten(copy);
     }
 
     /// <summary>The same for a lobby's profile that this build can't read. Another one may, unless a disk has spoilt it.</summary>
     /// <param name="profile">The profile.</param>
     /// <param name="isOnly">The player has no other.</param>
-    public static void KeepUnread(ProfilePackedInfo profile, bool isOnly)
+    public static bool KeepUnread(ProfilePackedInfo profile, bool isOnly)
     {
         try
         {
             byte[] text = ProfilePackedDataHelper.Unpack(profile.ClientData);
             if (text.Length == 0)
-                return;
+                return true;
             string copy = SaveCopy(profile, CurrentVersion, text);
             if (isOnly)
                 Damaged.Value ??= copy;
+            return Server.S.Files.IsWritten(copy);
         }
         catch (ArgumentException ex)
         {
             DebugEx.DefaultLog.LogWarning($"Nothing is left of the profile: {ex.Message}");
+            return true;
         }
     }
 
