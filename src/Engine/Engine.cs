@@ -15,6 +15,7 @@ public sealed class Engine : IDisposable
 
     private readonly List<SceneEntity> dead = [];
     private readonly Engine? previous;
+    private readonly Action point;
     private readonly Action layout;
 
     /// <summary>Makes the engine of the game that runs on this thread; there is a <see cref="MainThread"/> already.</summary>
@@ -30,6 +31,7 @@ public sealed class Engine : IDisposable
         Tweens = new TweenRunner(Frame);
         Scenes = new SceneManager(this);
         Interface = new Interface(this);
+        point = () => Interface.Pointer.Update(Input);
         layout = Interface.Layout;
     }
 
@@ -85,7 +87,7 @@ public sealed class Engine : IDisposable
     {
         Frame.Begin(seconds);
         Input.BeginFrame();
-        Interface.Pointer.Update(Input);
+        Log.Try(point);
         Loop.Start();
         Loop.Update();
         Routines.Resume(isDrawn: false);

@@ -51,6 +51,17 @@ public class InputTests
     });
 
     [Fact]
+    public void An_element_that_fails_to_answer_the_pointer_does_not_end_the_frame() => TestGame.Run(game =>
+    {
+        using var stage = new TestStage(game);
+        var canvas = SceneObject.NewRect("canvas").AddComponent<Canvas>();
+        var silent = SceneObject.NewRect("silent", canvas.Node).AddComponent<Silent>();
+        stage.Frames(2);
+        game.Log.ExpectError("no answer");
+        Assert.Equal(2, silent.Frames);
+    });
+
+    [Fact]
     public void Keys_are_pressed_once_held_and_released() => TestGame.Run(game =>
     {
         using var stage = new TestStage(game);
@@ -66,4 +77,13 @@ public class InputTests
         stage.Frames(1);
         Assert.Equal((true, false, ""), (input.WasReleased(Key.Escape), input.IsHeld(Key.Escape), input.TypedText));
     });
+
+    private sealed class Silent : Component, IStopsPointer
+    {
+        public int Frames { get; private set; }
+
+        public bool Stops(Vector2 place) => Frames > 0 ? true : throw new InvalidOperationException("no answer");
+
+        protected override void OnUpdate() => Frames++;
+    }
 }
