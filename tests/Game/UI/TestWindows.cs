@@ -56,6 +56,9 @@ public sealed class QuestionWindow : PopupWindow, IGameEventQueueBlocker
 
     public override BlurModeType BlurMode => BlurModeType.ForceOn;
 
+    /// <summary>Its panel has no place that could move.</summary>
+    public void FailAtMoving() => AnimManager = new PopupWindowAnimationManager { AnimationType = PopupWindowAnimationManager.AnimType.Scale };
+
     public override void OnCloseClick()
     {
         base.OnCloseClick();

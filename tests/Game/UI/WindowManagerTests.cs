@@ -148,6 +148,23 @@ public class WindowManagerTests
     });
 
     [Fact]
+    public void A_popup_that_fails_on_its_way_out_is_gone_all_the_same() => TestGame.Run(game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var waiting = stage.Manager.PushModalWindowAsync<QuestionWindow>();
+        stage.Seconds(1);
+        var question = stage.Manager.GetWindow<QuestionWindow>()!;
+        question.FailAtMoving();
+        stage.Engine.Scenes.FindAll<BlurredBGRoot>().Single().GetComponent<Control>()!.Destroy();
+        stage.Frames(1);
+        stage.Manager.OnBackButtonPressed();
+        stage.Seconds(1);
+        game.Log.ExpectError("belongs to no object");
+        game.Log.ExpectError("NullReferenceException");
+        Assert.Equal((true, false, 0), (waiting.IsCompleted, question.Owner.ActiveSelf, stage.Manager.Windows.Count()));
+    });
+
+    [Fact]
     public void An_overlay_that_fails_while_it_is_hidden_is_gone_all_the_same() => TestGame.Run(game =>
     {
         using var stage = new InterfaceStage(game);

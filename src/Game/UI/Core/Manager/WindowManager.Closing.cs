@@ -117,7 +117,8 @@ public sealed partial class WindowManager
         if (!item.Window.IsAlive())
             return;
         item.Window.OnBeforeHidden();
-        item.BlurredImage.OrNone()?.FadeAway();
+        if (item.BlurredImage.OrNone() is { } image)
+            Log.Try(image.FadeAway);
         item.BlurredImage = null;
         item.Root.Node.SetParent(UIRoot, keepWorld: true);
         item.Root.SetActive(false);

@@ -82,9 +82,10 @@ public sealed partial class WindowManager
         return window;
     }
 
-    private static async Task WaitUntilClosedAsync(BaseWindow window, CancellationToken cancel)
+    /// <summary>What fails while the window goes keeps nobody waiting.</summary>
+    private async Task WaitUntilClosedAsync(BaseWindow window, CancellationToken cancel)
     {
-        while (window.IsAlive() && !window.IsCached && !cancel.IsCancellationRequested)
+        while (window.IsAlive() && !cancel.IsCancellationRequested && (IsInStack(window) || hidingWindows.Exists(x => x.Window == window)))
             await Frame.Next();
     }
 

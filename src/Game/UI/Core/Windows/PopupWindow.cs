@@ -45,11 +45,9 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
         if (IsClosing)
             return;
         IsClosing = true;
-        PlaySound(WindowManager.S.DefaultWindowClosingSound);
-        LetPointerIn(false);
-        if (AnimManager is { HasAnimation: true })
-            AnimManager.Hiding(Leave);
-        else
+
+        // A movement that fails is no reason to stay.
+        if (!Log.Try(BeginLeaving) || AnimManager is not { HasAnimation: true })
             Leave();
     }
 
@@ -77,10 +75,20 @@ public abstract class PopupWindow : BaseWindow, ITopPanelHider
     {
     }
 
+    private void BeginLeaving()
+    {
+        PlaySound(WindowManager.S.DefaultWindowClosingSound);
+        LetPointerIn(false);
+        AnimManager?.Hiding(Leave);
+    }
+
+    /// <summary>A popup that did not get away can be closed again.</summary>
     private void Leave()
     {
-        ClosePopupWindow();
-        OnClosed();
+        if (Log.Try(ClosePopupWindow) || !WindowManager.S.IsInStack(this))
+            OnClosed();
+        else
+            Renew();
     }
 
     /// <summary>What is pressed in a popup that goes would begin something that has no place any more.</summary>
