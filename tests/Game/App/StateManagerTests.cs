@@ -3,6 +3,7 @@ using OrvikClient.Catching;
 using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
+using OrvikClient.Map;
 using OrvikClient.Platform;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
@@ -13,7 +14,7 @@ namespace GameTests.App;
 public class StateManagerTests
 {
     [Fact]
-    public void One_change_at_a_time_and_a_failed_one_leads_back_to_the_map() => TestGame.Run(async game =>
+    public void One_change_at_a_time_and_a_failed_one_leads_back_to_a_map_that_is_whole() => TestGame.Run(async game =>
     {
         using var started = StartedGame.OnMap(game);
         var states = StateManager.S;
@@ -31,11 +32,13 @@ public class StateManagerTests
 
         foreach (var failure in new Exception[] { new IOException("no arena"), new OperationCanceledException("nobody waits") })
         {
+            var map = Map3D.S;
             Assert.Same(failure, await Assert.ThrowsAnyAsync<Exception>(() => states.SwitchStateAsync(GameState.Battle, () => throw failure)));
             game.Log.ExpectError($"Error switching state->Battle: {failure.GetType()}: {failure.Message}");
             Assert.Equal(GameState.Battle, states.State);
             while (states.State != GameState.GlobalMap || StateManager.IsSwitchingState)
                 await started.Stage.Engine.Frame.Next();
+            Assert.False(map.IsAlive());
         }
 
         Assert.Equal([GameState.Catch, GameState.Battle, GameState.GlobalMap, GameState.Battle, GameState.GlobalMap], told);

@@ -101,8 +101,10 @@ public sealed partial class StateManager
         }
 
         MapPlaceManager.DisableMapObjectsSpawn = true;
+
+        // It may be the map's own scene that has failed.
         using (DebugTimer.Begin("Game: Load"))
-            await LoadSceneAsync(desc.ForceReloadScene || desc.SetMapLayer != null, MapScene);
+            await LoadSceneAsync(isReturning || desc.ForceReloadScene || desc.SetMapLayer != null, MapScene);
         await ProgressIndicator.StepAsync(5, "Map: scene");
         TutorialManager.S?.InitTutorialState();
         if (desc.SetMapLayer is { } layer && layer != CurrentLayer)
