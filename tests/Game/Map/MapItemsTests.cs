@@ -271,6 +271,11 @@ public class MapItemsTests
         map.Stage.Seconds(3);
         Assert.Same(found[^1], Places.CurrentCreatureForSearch);
         Assert.NotEmpty(Footprints());
+
+        // Whoever looks at the list on his way goes on looking, though he would see that creature by now.
+        Jump(map, found[^1].WorldPosition + new Vector3(settings.MaxVisibleDistance - 60, 0, 0));
+        Assert.Same(found[^1], Places.GetCreaturesForSearch(out _)[0]);
+        Assert.NotEmpty(Footprints());
         Jump(map, found[^1].WorldPosition + new Vector3(20, 0, 0));
         map.Stage.Frames(2);
         Assert.Null(Places.CurrentCreatureForSearch);

@@ -27,18 +27,19 @@ public sealed partial class MapPlaceManager
     [NotCopied]
     public CreatureForSearch? CurrentCreatureForSearch { get; private set; }
 
-    /// <summary>The one being looked for comes first, as long as it is there and far enough away.</summary>
+    /// <summary>The one being looked for stays among them until the player is near it, also when he can see it already.</summary>
     /// <param name="withNewItems">There are others than that one.</param>
     public CreatureForSearch[] GetCreaturesForSearch(out bool withNewItems)
     {
         creaturesForSearch.Clear();
+        var settings = StaticData.S.Settings;
         var creatures = Map.AllQuads.Where(IsVisibleQuad).SelectMany(x => x.Dynamic.Creatures).ToArray();
         if (CurrentCreatureForSearch is { } current)
         {
-            int distance = Array.Exists(creatures, x => x.Id == current.Id) && InSearchBand(current.WorldPosition, out int found) ? found : 0;
-            if (distance >= StaticData.S.Settings.MinSearchMarkerDistance)
+            float distance = SearchDistance(current.WorldPosition);
+            if (Array.Exists(creatures, x => x.Id == current.Id) && distance >= settings.MinSearchMarkerDistance && distance <= settings.MaxSearchDistance)
             {
-                current.Distance = distance;
+                current.Distance = (int)distance;
                 creaturesForSearch.Add(current);
             }
             else
@@ -138,11 +139,13 @@ public sealed partial class MapPlaceManager
         return true;
     }
 
+    private float SearchDistance(Vector3 pos) => GroundDistance(pos, PlayerPos) * distanceScale;
+
     /// <summary>Too far away to be seen, but not to be found.</summary>
     private bool InSearchBand(Vector3 pos, out int distance)
     {
         var settings = StaticData.S.Settings;
-        float exact = GroundDistance(pos, PlayerPos) * distanceScale;
+        float exact = SearchDistance(pos);
         distance = (int)exact;
         return distance > 0 && exact >= settings.MaxVisibleDistance && exact <= settings.MaxSearchDistance;
     }
