@@ -18,7 +18,9 @@ public sealed class SearchCreatureMarkerController : Singleton<SearchCreatureMar
     /// <summary>The trail ends so much before the creature.</summary>
     private readonly int withoutReachingCreatureDist = 3;
 
+    /// <summary>The trail begins so far within the player's reach: farther on, houses hide it.</summary>
     private readonly int footprintStartDeltaPosition;
+
     private readonly Node rotationRoot;
     private readonly SearchCreatureFootprint footprintPrefab;
 
