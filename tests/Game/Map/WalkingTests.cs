@@ -175,8 +175,8 @@ public class WalkingTests
     [Fact]
     public void Not_every_tap_is_a_way() => MapGame.Run(map =>
     {
-        Assert.Equal(ManualPositionResult.ToClose, Tap(14.9f));
-        Assert.Equal(ManualPositionResult.Proper, Tap(15.1f));
+        Assert.Equal(ManualPositionResult.ToClose, Tap(3.9f));
+        Assert.Equal(ManualPositionResult.Proper, Tap(4.1f));
         Assert.Equal(ManualPositionResult.ToFar, Tap(351));
         var spent = new ResourceChangeDelta { Type = ResourceType.StoneEnergy, Delta = -ClientProfile.S.GetResource(ResourceType.StoneEnergy) };
         map.Finish(Server.S.ServerConnection.ChangeResourcesAsync(new ChangeResourcesReq { Changes = [spent] }));
