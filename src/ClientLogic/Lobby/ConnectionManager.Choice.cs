@@ -8,6 +8,9 @@ namespace OrvikClient.Logic;
 /// <content>Decides whose profile is played when there are two: the one on this device, or the lobby's. The other one is kept as a file.</content>
 public sealed partial class ConnectionManager
 {
+    /// <summary>The lobby's profile that the player has turned down. It is settled only when the disk has taken a copy.</summary>
+    private string turnedDown = "";
+
     /// <summary>
     /// What <see cref="ISystemDataProvider.SettledLobbyProfile"/> holds: the lobby's profile, and when the one here was saved that leaves it behind.
     /// </summary>
@@ -26,19 +29,20 @@ public sealed partial class ConnectionManager
     }
 
     /// <summary>True for this device's profile, false for the lobby's; none when that has to wait for the next start.</summary>
-    private static async Task<bool?> IsLocalPlayedAsync(
+    private async Task<bool?> IsLocalPlayedAsync(
         ProfilePackedInfo local, ProfilePackedInfo remote, ILocalServerConnection localServer, ILobbyRequestObserver observer, CancellationToken ct)
     {
         var system = Client.S.SystemData;
         var (localInfo, remoteInfo) = (localServer.ToProfileComparisonInfo(local), localServer.ToProfileComparisonInfo(remote));
-        if (system.SettledLobbyProfile.StartsWith(NameOf(localInfo.PlayerId, remote), StringComparison.Ordinal))
+        string name = NameOf(localInfo.PlayerId, remote);
+        if (system.SettledLobbyProfile.StartsWith(name, StringComparison.Ordinal))
             return true;
 
         // No profile is from the future: a clock was ahead when it was saved.
         bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
         bool isLocalLater = IsPlaying || local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock;
         bool wasAsked = observer.UserAlreadySelectedProfile;
-        bool isLocal = IsLocalGoodEnough(localInfo, remoteInfo, isLocalLater, remote.WasTutorialCompleted, wasAsked);
+        bool isLocal = name == turnedDown || IsLocalGoodEnough(localInfo, remoteInfo, isLocalLater, remote.WasTutorialCompleted, wasAsked);
         if (!isLocal && IsPlaying)
         {
             // He may come farther here than there before the next start.
@@ -53,6 +57,8 @@ public sealed partial class ConnectionManager
             var selected = await observer.SelectProfileAsync(
                 localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
             isLocal = selected == ProfileSelectResult.LocalProfile;
+            if (isLocal)
+                turnedDown = name;
             Log.Log($"User selected: {isLocal}");
         }
 

@@ -227,25 +227,27 @@ public class LoginTests
         Assert.Contains(home.Files.Keys, x => x.EndsWith(".bak", StringComparison.Ordinal));
     });
 
-    /// <summary>He has come farther here, but the disk has no room for what he has done on the other computer.</summary>
-    [Fact]
-    public void The_lobby_s_profile_gives_way_only_when_it_is_kept() => TestGame.Run(async game =>
+    /// <summary>He has come farther here, or prefers this one, but the disk has no room for what he has done on the other computer.</summary>
+    [Theory, InlineData(600, 0), InlineData(0, 1)]
+    public void The_lobby_s_profile_gives_way_only_when_it_is_kept(int experience, int questions) => TestGame.Run(async game =>
     {
         using var lobby = new RawLobby(game);
         var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
         await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
         using (await TestClient.StartAsync(game, home))
-            ServerProfile.S.ChangeResource(ResourceType.Exp, 600);
+            ServerProfile.S.ChangeResource(ResourceType.Exp, experience);
         string copy = $"profile-{home.BuildVersion}.data.{new DateTime((long)lobby.Profile!["UpdateTimeUTC"]):yyyyMMdd-HHmmss}.bak";
         home.Unwritable.Add(copy);
         int before = lobby.Names.Length;
-        using var client = await LobbyGame.StartAsync(game, lobby, home);
+        using var client = await LobbyGame.StartAsync(game, lobby, home, new TestObserver { Choice = ProfileSelectResult.LocalProfile });
+        client.Observer.UserAlreadySelectedProfile = questions > 0;
         await client.Pass(TimeSpan.FromMinutes(1));
         game.Log.ExpectError("The disk is full");
         Assert.All(lobby.Names[before..], x => Assert.Equal("NewConnectionReq", x));
         home.Unwritable.Clear();
         await client.Pass(TimeSpan.FromMinutes(1));
         Assert.Equal(ConnectionStatus.Connected, Client.S.Lobby.Status);
+        Assert.Equal((questions, experience), (client.Observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
         Assert.Contains(copy, home.Files.Keys);
     });
 

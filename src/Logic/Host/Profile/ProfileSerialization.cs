@@ -66,8 +66,9 @@ public static partial class ProfileSerialization
     {
         var storage = LoadInternal(profile);
         string copy = SaveCopy(profile, storage.BuildVersion, ProfilePackedDataHelper.ToText(storage));
-        DebugEx.DefaultLog.LogWarning($"The profile that gives way is kept as '{copy}'");
-        return Server.S.Files.IsWritten(copy);
+        bool isKept = Server.S.Files.IsWritten(copy);
+        DebugEx.DefaultLog.LogWarning(isKept ? $"The profile that gives way is kept as '{copy}'" : $"The disk doesn't take the profile that gives way: '{copy}'");
+        return isKept;
     }
 
     /// <summary>The same for a lobby's profile that this build can't read. Another one may, unless a disk has spoilt it.</summary>
