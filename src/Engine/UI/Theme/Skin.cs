@@ -13,7 +13,7 @@ public sealed record Skin(string Name)
     /// <summary>Room at the edges for what stands on it: left, top, right, bottom.</summary>
     public Vector4 Padding { get; init; }
 
-    public IReadOnlyList<SkinLayer> Layers { get; init; } = [];
+    public SkinLayer[] Layers { get; init; } = [];
 
     /// <summary>Nothing shines through it or past its corners.</summary>
     public bool IsOpaque => Shape == SkinShape.Round && Radii.All(x => x == 0)

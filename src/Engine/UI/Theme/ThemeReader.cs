@@ -110,7 +110,7 @@ internal sealed class ThemeReader(ResourceFile file)
             Shape = Enum.Parse<SkinShape>(values.GetValueOrDefault("$shape", "round"), ignoreCase: true),
             Radii = Numbers(values.GetValueOrDefault("$r", "0")),
             Padding = values.TryGetValue("$pad", out string? pad) ? RectNode.ParseEdges(pad) : default,
-            Layers = layers,
+            Layers = [.. layers],
         };
     }
 
