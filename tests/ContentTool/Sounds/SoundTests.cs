@@ -85,6 +85,22 @@ public class SoundTests
         Assert.Contains("test.txt:", error.Message, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Sounds_that_are_made_at_the_same_time_can_share_an_instrument()
+    {
+        string[] names = [.. Enumerable.Range(0, 40).Select(x => $"o{x}")];
+        for (int round = 0; round < 100; round++)
+        {
+            var shared = DefinitionLine.Read($"instrument harp {string.Join(' ', names.Select(x => $"{x}=1"))}", "test").Options;
+            Parallel.For(0, 8, _ =>
+            {
+                foreach (string name in names)
+                    shared.Number(name, 0);
+                shared.CheckAllRead();
+            });
+        }
+    }
+
     private static SoundBook Read(string text) => new(Definition.ReadAll(Orchestra + text, "test.txt"));
 
     /// <summary>The pitch near a frequency at which the sound repeats itself best over many periods.</summary>

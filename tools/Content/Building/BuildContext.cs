@@ -50,9 +50,9 @@ public sealed class BuildContext(string contentFolder, string outputFolder, stri
             return File.ReadAllBytes(path);
         byte[] bytes = make();
 
-        // Moved into place whole: several builds may share one store.
+        // Moved into place whole: several builds may share one store, and several definitions be alike.
         Directory.CreateDirectory(keepFolder);
-        string fresh = $"{path}.{Environment.ProcessId}";
+        string fresh = $"{path}.{Guid.NewGuid():N}";
         using (var file = File.Create(fresh))
             file.Write(bytes);
         File.Move(fresh, path, overwrite: true);

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Globalization;
 
 namespace ContentTool.Sounds;
@@ -5,7 +6,8 @@ namespace ContentTool.Sounds;
 /// <summary>The <c>name=value</c> words of a line. Whoever reads them all asks at the end whether one was left over, so that no slip of the pen stays unseen.</summary>
 internal sealed class Options(IReadOnlyDictionary<string, string> values, string place)
 {
-    private readonly HashSet<string> read = new(StringComparer.Ordinal);
+    /// <summary>Sounds that are made at the same time read the options of one instrument.</summary>
+    private ImmutableHashSet<string> read = [];
 
     public string Place { get; } = place;
 
@@ -15,9 +17,7 @@ internal sealed class Options(IReadOnlyDictionary<string, string> values, string
         var all = new Dictionary<string, string>(values, StringComparer.Ordinal);
         foreach (var (name, value) in nearer.Values)
             all[name] = value;
-        var together = new Options(all, nearer.Place);
-        together.read.UnionWith(nearer.read);
-        return together;
+        return new Options(all, nearer.Place) { read = nearer.read };
     }
 
     private IReadOnlyDictionary<string, string> Values => values;
@@ -26,7 +26,7 @@ internal sealed class Options(IReadOnlyDictionary<string, string> values, string
 
     public string Text(string name, string otherwise)
     {
-        read.Add(name);
+        ImmutableInterlocked.Update(ref read, static (names, name) => names.Add(name), name);
         return values.GetValueOrDefault(name, otherwise);
     }
 
