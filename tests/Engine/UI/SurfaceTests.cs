@@ -110,7 +110,7 @@ public class SurfaceTests
         return box;
     }
 
-    private static byte[] Paint(TestStage stage)
+    internal static byte[] Paint(TestStage stage)
     {
         using var picture = SKSurface.Create(new SKImageInfo(stage.Engine.Screen.Width, stage.Engine.Screen.Height));
         stage.Engine.Interface.Layout();

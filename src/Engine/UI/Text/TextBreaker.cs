@@ -147,17 +147,21 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
 
     private void AddPiece(string word, float scale = 1)
     {
-        // Within a line, words of one colour are shaped together: kerning goes over spaces.
-        if (!wraps && line.Count > 0 && line[^1] is { Icon: null } run && run.Face == face && run.Color == color && run.Link == link && run.Scale == scale)
-        {
-            int spaces = (int)MathF.Round((x - run.X - run.Width) / space);
-            string joined = run.Text + new string(' ', Math.Max(0, spaces)) + word;
-            line[^1] = run with { Text = joined, Width = face.Shape(joined, size * scale, style.Tracking).Width };
-            x = line[^1].X + line[^1].Width;
-            return;
-        }
+        var run = new TextRun(word, face, color, null, x, 0, link, scale);
+        if (wraps || !TryJoin(run))
+            Add(run with { Width = face.Shape(word, size * scale, style.Tracking).Width });
+    }
 
-        Add(new TextRun(word, face, color, null, x, face.Shape(word, size * scale, style.Tracking).Width, link, scale));
+    /// <summary>Words that look the same are shaped together within a line: kerning goes over spaces, and words from right to left find their order.</summary>
+    private bool TryJoin(TextRun word)
+    {
+        if (line.Count == 0 || line[^1] is not { Icon: null } run || word with { Text = run.Text, X = run.X, Width = run.Width } != run)
+            return false;
+        int spaces = (int)MathF.Round((x - run.X - run.Width) / space);
+        string joined = run.Text + new string(' ', Math.Max(0, spaces)) + word.Text;
+        line[^1] = run with { Text = joined, Width = run.Face.Shape(joined, size * run.Scale, style.Tracking).Width };
+        x = line[^1].X + line[^1].Width;
+        return true;
     }
 
     private void Add(TextRun run)
@@ -182,8 +186,28 @@ internal sealed class TextBreaker(Theme theme, TextStyle style, float size, floa
 
     private void EndLine()
     {
+        if (wraps && line.Exists(static x => ReadingOrder.HasLeftward(x.Text)))
+            JoinWords();
         lines.Add(new TextLine(line));
         line = [];
         x = wordStart = 0;
+    }
+
+    /// <summary>Lays the line's words out anew, now that it is known which of them stand on it.</summary>
+    private void JoinWords()
+    {
+        var words = line;
+        line = [];
+        x = 0;
+        float end = 0;
+        foreach (var word in words)
+        {
+            x += word.X - end;
+            end = word.X + word.Width;
+            if (TryJoin(word))
+                continue;
+            line.Add(word with { X = x });
+            x += word.Width;
+        }
     }
 }
