@@ -23,6 +23,9 @@ internal static class DesktopGame
     {
         using var folder = new GameFolder(options.DataFolder);
 
+        // The sound device has a thread of its own, which belongs to no game.
+        DebugEx.InitProcess(folder.Log);
+
         // What the last start had to make machine code for is made beside the game in this one, before it is needed.
         ProfileOptimization.SetProfileRoot(options.DataFolder);
         ProfileOptimization.StartProfile("start.profile");

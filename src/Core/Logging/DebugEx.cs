@@ -14,7 +14,7 @@ public static class DebugEx
 
     public static void Init(IDebugExLogger? logger) => Sink.Value = logger;
 
-    /// <summary>For a program that runs no game: the sink of all work that has none of its own.</summary>
+    /// <summary>For a program that runs one game or none: the sink of all work that has none of its own.</summary>
     public static void InitProcess(IDebugExLogger logger) => processSink = logger;
 
     public static LogCat Category(string tag) => new(tag);
