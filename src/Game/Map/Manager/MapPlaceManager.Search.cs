@@ -27,7 +27,10 @@ public sealed partial class MapPlaceManager
     [NotCopied]
     public CreatureForSearch? CurrentCreatureForSearch { get; private set; }
 
-    /// <summary>The one being looked for stays among them until the player is near it, also when he can see it already.</summary>
+    /// <summary>
+    /// The one being looked for stays among them until the player is near it, also when he can see it already. Only a nearer one of its species takes
+    /// its place there.
+    /// </summary>
     /// <param name="withNewItems">There are others than that one.</param>
     public CreatureForSearch[] GetCreaturesForSearch(out bool withNewItems)
     {
