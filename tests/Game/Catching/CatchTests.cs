@@ -239,4 +239,29 @@ public class CatchTests
         Assert.Equal(isWardedOff, CatchGame.Catch.HpValue < life);
         Assert.False(CatchGame.Catch.RequiredHighliteEffect);
     });
+
+    [Theory]
+    [InlineData(ClientSettings.CatchMode.Joystick, true)]
+    [InlineData(ClientSettings.CatchMode.StaticControls, false)]
+    public void Whoever_presses_while_a_bomb_flies_shoots_after_it(ClientSettings.CatchMode controls, bool isLesson) => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        var catching = CatchGame.Catch;
+        catching.CatchControlsMode = controls;
+        if (isLesson)
+            ClientProfile.S.Tutorial.CompletedHints2 &= ~TutorialHintType2.CatchingFreezeUsing;
+        player.WaitFor(StepType.Catch);
+        player.Stage.Seconds(1);
+        if (isLesson)
+        {
+            // It has been read.
+            player.Shoot(static () => true);
+            player.Stage.Seconds(1);
+        }
+
+        catching.DoFreezeAbility();
+        player.Stage.Frames();
+        Assert.True(catching.FreezeAbility.IsUnderWay);
+        player.Shoot(() => catching.IsShooting && !catching.HandIsAnimated);
+    });
 }

@@ -80,11 +80,18 @@ public sealed class JoystickScreenSensor : Component, ICameraPositionUpdater, IA
     /// <summary>False where the player shoots by pressing the screen.</summary>
     public bool IsAutomatic { get; set; } = true;
 
-    /// <summary>Takes the joystick away, with all it does, or gives it back.</summary>
+    /// <summary>Takes the joystick away, with all it does, or gives it back, also to a finger that waits for it on the screen.</summary>
     public void SetAvailable(bool v)
     {
         enableShooting = v;
         Owner.SetActive(v);
+        if (!v)
+            return;
+        foreach (var touch in Engine.Input.Touches)
+        {
+            if (touch.IsDown)
+                TakeUp(touch.Finger);
+        }
     }
 
     /// <summary>The sensitivity has changed.</summary>
@@ -174,8 +181,8 @@ public sealed class JoystickScreenSensor : Component, ICameraPositionUpdater, IA
         {
             if (touch.Finger == dragPointerId)
                 Follow(touch);
-            else if (touch.Phase == TouchPhase.Began && dragPointerId == null && IsPointerOverUIObject(true, touch.Finger) != PointerOverUIResult.OnUI)
-                dragPointerId = touch.Finger;
+            else if (touch.Phase == TouchPhase.Began)
+                TakeUp(touch.Finger);
         }
 
         foreach (var touch in touches)
@@ -183,6 +190,12 @@ public sealed class JoystickScreenSensor : Component, ICameraPositionUpdater, IA
             if (touch.Phase == TouchPhase.Began)
                 ReportPress(touch.Finger);
         }
+    }
+
+    private void TakeUp(int pointerId)
+    {
+        if (dragPointerId == null && IsPointerOverUIObject(true, pointerId) != PointerOverUIResult.OnUI)
+            dragPointerId = pointerId;
     }
 
     private void Follow(Touch touch)
