@@ -29,9 +29,10 @@ public sealed class BattleCheer : Component
     private readonly float wings = 28;
     private readonly float height = 54;
 
-    /// <summary>How far the player stands before a full row, and his pet before any.</summary>
+    /// <summary>How far the player stands before a full row, and his pet before any. In a row he stands a step before the claws and wings beside him.</summary>
     private readonly float front = 20;
     private readonly float petFront = 12;
+    private readonly float step = 8;
 
     /// <summary>Degrees from which the camera looks down on them, and how far above the ground.</summary>
     private readonly float tilt = 22;
@@ -61,7 +62,7 @@ public sealed class BattleCheer : Component
         // Whoever stands before the row stands in a gap of it.
         float gap = inRow % 2 == 0 ? 0 : room / 2;
         if (person != null)
-            Go(person.Node, isPersonInRow ? Place(0) : middle + ahead * front - right * gap, eye);
+            Go(person.Node, isPersonInRow ? Place(0) + ahead * step : middle + ahead * front - right * gap, eye);
         if (winner.PetCreature is { } pet)
             Go(pet.Node, middle + ahead * petFront + right * gap, eye);
         for (int i = 0; i < creatures.Count; i++)
