@@ -16,6 +16,9 @@ public sealed partial class CreatureViewParameters : IAsset
     /// <summary>Beside people and everything else that stands on the map.</summary>
     public float mapScale { get; set; } = 1;
 
+    /// <summary>How much nearer than beside others the player stands at its right hand, so that no claw hides his face.</summary>
+    public float mapNearness { get; set; }
+
     public float previewScale { get; set; } = 2;
 
     public float catchScale { get; set; } = 0.8f;

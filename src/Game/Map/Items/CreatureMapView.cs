@@ -14,14 +14,15 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
 
     private MapCreatureMode Mode => (Info as MapCreatureInfo)?.Mode ?? MapCreatureMode.Default;
 
-    /// <summary>Where the player stands beside the creature: on the other side of it when a house is in the way.</summary>
+    /// <summary>Where the player stands beside the creature: on the other side of it when a house hides him.</summary>
     public Vector3 GetAddObjectPosition()
     {
         if (!Place.IsAlive())
             return Vector3.Zero;
         var side = Place.AddObjectRef.LocalPosition;
-        Vector3 here = Place.AddObjectRef.Position, there = Place.ObjectRef.ToWorldPoint(side with { X = -side.X });
-        return MapPlaceManager.HasRoom(here) || !MapPlaceManager.HasRoom(there) ? here : there;
+        float nearness = Parameters?.View.mapNearness ?? 0;
+        Vector3 here = Place.AddObjectRef.Position, there = Place.ObjectRef.ToWorldPoint(side with { X = -side.X - nearness });
+        return IsSeen(here) || !IsSeen(there) ? here : there;
     }
 
     /// <summary>How it will leave the map.</summary>
@@ -63,6 +64,8 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
     }
 
     protected override void Leave(CreatureView model) => MapPlaceManager.S.OrNone()?.PlayDisappearFxAndDelete(model, disapperType);
+
+    private static bool IsSeen(Vector3 place) => Map3D.S?.Map.IsSeen(place, MapEnvironmentController.S.MainCamera.Node.Position) != false;
 
     /// <summary>Its rarity's colour, unless there is something more important to say.</summary>
     private Color? GetRingColor(CreatureData data)

@@ -42,7 +42,7 @@ public sealed partial class MapPlaceManager
     private static Vector3 ScenePos(GeoCoordinates position) => position.ToVector2().ToEngineVector().ToX0Z();
 
     /// <summary>Nothing stands there that belongs to the town.</summary>
-    public static bool HasRoom(Vector3 pos) => GroundDistance(FindRoom(pos), pos) < 0.1f;
+    private static bool HasRoom(Vector3 pos) => GroundDistance(FindRoom(pos), pos) < 0.1f;
 
     private static Vector3 FindRoom(Vector3 pos) => Map3D.S?.Map.FindRoom(pos) ?? pos;
 

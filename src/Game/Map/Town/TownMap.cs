@@ -105,6 +105,13 @@ public sealed partial class TownMap : Component
         ?? FindView(direction, x => !IsOnWay(pos, x, distance, Tiles.IsHouse))
         ?? direction;
 
+    /// <summary>No house hides a place from a camera.</summary>
+    public bool IsSeen(Vector3 pos, Vector3 camera)
+    {
+        var way = (camera - pos) with { Y = 0 };
+        return !Tiles.IsHouse(At(pos)) && !IsOnWay(pos, Vector3.Normalize(way), way.Length(), Tiles.IsHouse);
+    }
+
     /// <summary>Looks at the whole town anew. After a change of language each piece stays until its successor is there.</summary>
     public void ForceMapReload(Coordinates location)
     {
