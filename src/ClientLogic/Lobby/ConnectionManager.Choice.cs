@@ -13,9 +13,11 @@ public sealed partial class ConnectionManager
 
     /// <summary>
     /// What <see cref="ISystemDataProvider.SettledLobbyProfile"/> holds: the lobby's profile, and when the one here was saved that leaves it behind.
+    /// At home that stays as it is: nothing is kept there, and what a lobby has waits for the player's return.
     /// </summary>
-    public static string Settle(long player, ProfilePackedInfo inLobby, long savedHere) =>
-        NameOf(player, inLobby) + savedHere.ToString(CultureInfo.InvariantCulture);
+    public string Settle(long player, ProfilePackedInfo inLobby, long savedHere) => isAtHome
+        ? Client.S.SystemData.SettledLobbyProfile
+        : NameOf(player, inLobby) + savedHere.ToString(CultureInfo.InvariantCulture);
 
     private static string NameOf(long player, ProfilePackedInfo inLobby) =>
         string.Create(CultureInfo.InvariantCulture, $"{player} {inLobby.UpdateTimeUTC} ");

@@ -18,6 +18,7 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
     private CancellationTokenSource? cts;
     private Task reconnecting = Task.CompletedTask;
     private bool wasEverConnected;
+    private bool isAtHome;
 
     /// <summary>Brings what the session ends with.</summary>
     private TaskCompletionSource<NetworkResult> sessionEnd = new();
@@ -58,6 +59,7 @@ public sealed partial class ConnectionManager(IRemoteServerConnection connection
         }
 
         IsUsingOfflineProfile = false;
+        isAtHome = HomeLobby.IsMeantBy(config);
         cts = CancellationTokenSource.CreateLinkedTokenSource(config.CancellationToken);
         var firstOutcome = new TaskCompletionSource<NetworkResult>();
         reconnecting = StayConnectedAsync(localServer, config, requestObserver, firstOutcome, cts.Token);

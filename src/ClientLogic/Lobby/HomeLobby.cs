@@ -18,6 +18,8 @@ public sealed class HomeLobby : IConnection
 
     private readonly Random luck = MainThread.Current.Luck.NewRandom();
 
+    public static bool IsMeantBy(ConnectionConfig config) => config.Urls is [Address];
+
     /// <inheritdoc/>
     public Task<NetOperationResult[]?> SendAsync(NetOperationSessionData? session, NetOperationRequest request, CancellationToken ct) =>
         Task.FromResult<NetOperationResult[]?>(Answer(request) is { } answer ? [answer] : []);

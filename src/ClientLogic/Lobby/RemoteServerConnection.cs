@@ -33,7 +33,7 @@ public sealed class RemoteServerConnection(X509Certificate2Collection? trustedRo
         Status = ConnectionStatus.Connecting;
         Session = null;
         statusObserver = observer;
-        home = config.Urls is [HomeLobby.Address] ? new HomeLobby() : null;
+        home = HomeLobby.IsMeantBy(config) ? new HomeLobby() : null;
         if (home != null)
             return NetworkResult.OK;
         var addresses = config.Mode == UrlConnectionMode.DownloadUrl ? await FindAddressesAsync(config.Urls, ct) : config.Urls;

@@ -67,7 +67,7 @@ public sealed partial class ClientProfileController
             return;
 
         long now = GameplayTime.UtcTicks;
-        var (system, settled) = (Client.S.SystemData, ConnectionManager.Settle(ClientProfile.S.PlayerId, request.Profile, request.Profile.UpdateTimeUTC));
+        var (system, settled) = (Client.S.SystemData, Client.S.Lobby.Settle(ClientProfile.S.PlayerId, request.Profile, request.Profile.UpdateTimeUTC));
         Log.Log("DoSaveProfileAsync: saving changes to server");
         dataForServer = new UpdateProfileReq();
         try

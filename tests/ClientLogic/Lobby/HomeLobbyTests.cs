@@ -40,6 +40,26 @@ public class HomeLobbyTests
         Assert.Equal((0, 55), (client.Observer.Questions, ClientProfile.S.GetResource(ResourceType.Rating)));
     });
 
+    /// <summary>Of the lobby's profiles only that from another computer has something that this one's lacks.</summary>
+    [Fact]
+    public void Whoever_comes_and_goes_leaves_no_files_behind() => TestGame.Run(async game =>
+    {
+        using var lobby = new RawLobby(game);
+        var device = await LobbyGame.PlayAloneAsync(game, coins: 100);
+        for (int stays = 1; stays <= 4; stays++)
+        {
+            using (await LobbyGame.StartAsync(game, lobby, device))
+                ServerProfile.S.ChangeResource(ResourceType.Exp, 10);
+            Assert.Equal(stays == 4 ? 1 : 0, device.Files.Keys.Count(x => x.EndsWith(".bak", StringComparison.Ordinal)));
+            if (stays == 3)
+                await LobbyGame.PlayElsewhereAsync(game, lobby, device, ResourceType.Exp, 500);
+            game.Clock.Advance(TimeSpan.FromHours(1));
+            using var home = await StartAsync(game, device);
+            ServerProfile.S.ChangeResource(ResourceType.Exp, 600);
+            await home.Pass(TimeSpan.FromMinutes(2));
+        }
+    });
+
     [Fact]
     public void The_common_event_goes_on_alone_where_a_lobby_has_left_it() => TestGame.Run(async game =>
     {
