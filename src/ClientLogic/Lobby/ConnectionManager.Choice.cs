@@ -8,8 +8,8 @@ namespace OrvikClient.Logic;
 /// <content>Decides whose profile is played when there are two: the one on this device, or the lobby's. The other one is kept as a file.</content>
 public sealed partial class ConnectionManager
 {
-    /// <summary>The lobby's profile that the player has turned down. It is settled only when the disk has taken a copy.</summary>
-    private string turnedDown = "";
+    /// <summary>Stands before the lobby's profile that the player has turned down. It is settled only when the disk has taken a copy.</summary>
+    private const string TurnedDown = "turned down ";
 
     /// <summary>
     /// What <see cref="ISystemDataProvider.SettledLobbyProfile"/> holds: the lobby's profile, and when the one here was saved that leaves it behind.
@@ -44,7 +44,8 @@ public sealed partial class ConnectionManager
         bool isFromWrongClock = remote.UpdateTimeUTC > GameplayTime.UtcTicks + TimeSpan.TicksPerMinute;
         bool isLocalLater = IsPlaying || local.UpdateTimeUTC >= remote.UpdateTimeUTC || isFromWrongClock;
         bool wasAsked = observer.UserAlreadySelectedProfile;
-        bool isLocal = name == turnedDown || IsLocalGoodEnough(localInfo, remoteInfo, isLocalLater, remote.WasTutorialCompleted, wasAsked);
+        bool isLocal = system.SettledLobbyProfile.StartsWith(TurnedDown + name, StringComparison.Ordinal)
+            || IsLocalGoodEnough(localInfo, remoteInfo, isLocalLater, remote.WasTutorialCompleted, wasAsked);
         if (!isLocal && IsPlaying)
         {
             // He may come farther here than there before the next start.
@@ -53,6 +54,8 @@ public sealed partial class ConnectionManager
             return null;
         }
 
+        string settled = Settle(localInfo.PlayerId, remote, local.UpdateTimeUTC);
+
         // He chooses once. Later on he goes on from where he has come farther.
         if (!isLocal && !wasAsked)
         {
@@ -60,7 +63,7 @@ public sealed partial class ConnectionManager
                 localServer.ToProfileSelectInfo(local), localServer.ToProfileSelectInfo(remote), remote.Id).WaitAsync(ct);
             isLocal = selected == ProfileSelectResult.LocalProfile;
             if (isLocal)
-                turnedDown = name;
+                system.SettledLobbyProfile = TurnedDown + settled;
             Log.Log($"User selected: {isLocal}");
         }
 
@@ -70,7 +73,7 @@ public sealed partial class ConnectionManager
 
         // The lobby may hear of it only later.
         RequireCopy(isKept);
-        system.SettledLobbyProfile = Settle(localInfo.PlayerId, remote, local.UpdateTimeUTC);
+        system.SettledLobbyProfile = settled;
         return true;
     }
 

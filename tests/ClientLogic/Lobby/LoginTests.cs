@@ -165,19 +165,32 @@ public class LoginTests
         }
     });
 
-    [Fact]
-    public void A_choice_holds_also_when_the_lobby_hears_of_it_only_at_the_next_start() => TestGame.Run(async game =>
+    /// <summary>The line was cut, or the disk had no room for the lobby's profile.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_choice_holds_also_when_the_lobby_hears_of_it_only_at_the_next_start(bool isDiskFull) => TestGame.Run(async game =>
     {
         using var lobby = new RawLobby(game);
         var home = await LobbyGame.PlayAloneAsync(game, coins: 100);
         await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
         var observer = new TestObserver { Choice = ProfileSelectResult.LocalProfile };
-        lobby.Misbehave = static x => x.Name == "UpdateProfileReq" ? RawAnswer.Cut : null;
-        using (await LobbyGame.StartAsync(game, lobby, home, observer))
+        string copy = CopyOf(lobby, home);
+        if (isDiskFull)
+            home.Unwritable.Add(copy);
+        else
+            lobby.Misbehave = static x => x.Name == "UpdateProfileReq" ? RawAnswer.Cut : null;
+        using (var client = await LobbyGame.StartAsync(game, lobby, home, observer))
+        {
             observer.UserAlreadySelectedProfile = true;
+            await client.Pass(TimeSpan.FromSeconds(2));
+        }
+
+        if (isDiskFull)
+            game.Log.ExpectError("The disk is full");
+        home.Unwritable.Clear();
         lobby.Misbehave = static _ => null;
         using var next = await LobbyGame.StartAsync(game, lobby, home, observer);
         Assert.Equal((1, 0), (observer.Questions, ClientProfile.S.GetResource(ResourceType.Exp)));
+        Assert.Contains(copy, home.Files.Keys);
     });
 
     /// <summary>
@@ -236,7 +249,7 @@ public class LoginTests
         await LobbyGame.PlayElsewhereAsync(game, lobby, home, ResourceType.Exp, 500);
         using (await TestClient.StartAsync(game, home))
             ServerProfile.S.ChangeResource(ResourceType.Exp, experience);
-        string copy = $"profile-{home.BuildVersion}.data.{new DateTime((long)lobby.Profile!["UpdateTimeUTC"]):yyyyMMdd-HHmmss}.bak";
+        string copy = CopyOf(lobby, home);
         home.Unwritable.Add(copy);
         int before = lobby.Names.Length;
         using var client = await LobbyGame.StartAsync(game, lobby, home, new TestObserver { Choice = ProfileSelectResult.LocalProfile });
@@ -422,4 +435,8 @@ public class LoginTests
         Assert.Equal(lobby.Url + "/lobby", Client.S.LobbyServerURL);
         game.Log.ExpectError("request.error code: '404 Said'");
     });
+
+    /// <summary>Where this device keeps what gives way in the lobby.</summary>
+    private static string CopyOf(RawLobby lobby, MemorySystemData device) =>
+        $"profile-{device.BuildVersion}.data.{new DateTime((long)lobby.Profile!["UpdateTimeUTC"]):yyyyMMdd-HHmmss}.bak";
 }
