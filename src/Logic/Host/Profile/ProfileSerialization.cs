@@ -28,7 +28,7 @@ public static partial class ProfileSerialization
     private static int CurrentVersion => Server.S.SystemData.BuildVersion;
 
     /// <summary>Ends when the profile is safe on the disk.</summary>
-    public static Task SaveLocal(byte[] text) => SaveAsync(MakeFileName(CurrentVersion), text);
+    public static Task SaveLocal(byte[] text) => WriteAsync(MakeFileName(CurrentVersion), ToFile(text));
 
     /// <summary>None when there is none that can be played.</summary>
     /// <exception cref="IOException">There is one, but it can't be opened now. Beginning anew would overwrite it.</exception>
@@ -118,13 +118,37 @@ public static partial class ProfileSerialization
         }
     }
 
-    /// <summary>Named after the time when it was played: a login that fails and is tried again keeps the same profile once.</summary>
+    /// <summary>
+    /// Named after the time when it was played: a login that fails and is tried again keeps the same profile once. After a clock was put back, another one may
+    /// have that name; then the next second's will do.
+    /// </summary>
     private static string SaveCopy(ProfilePackedInfo profile, int version, byte[] text)
     {
-        string copy = MakeCopyName(MakeFileName(version), new DateTime(Math.Clamp(profile.UpdateTimeUTC, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc));
-        if (!Server.S.Files.Exists(copy))
-            SaveAsync(copy, text).RunInParrallel(configureAwait: true);
+        byte[] file = ToFile(text);
+        var time = new DateTime(Math.Clamp(profile.UpdateTimeUTC, 0, DateTime.MaxValue.AddDays(-1).Ticks), DateTimeKind.Utc);
+        string copy;
+        while (Server.S.Files.Exists(copy = MakeCopyName(MakeFileName(version), time)))
+        {
+            if (Holds(copy, file))
+                return copy;
+            time = time.AddSeconds(1);
+        }
+
+        WriteAsync(copy, file).RunInParrallel(configureAwait: true);
         return copy;
+    }
+
+    /// <summary>What can't be read counts as something else.</summary>
+    private static bool Holds(string fileName, byte[] content)
+    {
+        try
+        {
+            return Server.S.Files.Read(fileName).AsSpan().SequenceEqual(content);
+        }
+        catch (Exception ex) when (ex is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     private static string? KeepCopy(string fileName)
@@ -172,14 +196,16 @@ public static partial class ProfileSerialization
         && older.Base.UpdateTimeUTC > newer.Base.UpdateTimeUTC
         && older.Progress!.GetResource(ResourceType.Exp) > newer.Progress!.GetResource(ResourceType.Exp);
 
-    private static Task SaveAsync(string fileName, byte[] text)
+    private static byte[] ToFile(byte[] text)
     {
         using var file = new MemoryStream(text.Length + 5);
         using var writer = new BinaryWriter(file);
         writer.Write7BitEncodedInt(text.Length);
         writer.Write(text);
-        return Server.S.Files.WriteAsync(fileName, file.ToArray(), "Profile caching write error: ");
+        return file.ToArray();
     }
+
+    private static Task WriteAsync(string fileName, byte[] file) => Server.S.Files.WriteAsync(fileName, file, "Profile caching write error: ");
 
     private static string MakeCopyName(string fileName, DateTime time) =>
         $"{fileName}.{time.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}.bak";

@@ -67,6 +67,19 @@ public class SessionTests
         Assert.Contains(game.Log.Lines, x => x.Contains($"Error reading profile from '{FileName}'", StringComparison.Ordinal));
     });
 
+    /// <summary>A clock that was put back brings the same second again.</summary>
+    [Fact]
+    public void Profiles_of_the_same_second_are_kept_side_by_side() => TestGame.Run(game =>
+    {
+        using var server = TestServer.Start(game);
+        var first = server.Rules.CreateLocalProfile(save: false);
+        ServerProfile.S.ChangeResource(ResourceType.Exp, 500);
+        var second = server.Rules.TrySaveProfile(force: true, out _, out _, out _)!;
+        first.UpdateTimeUTC = second.UpdateTimeUTC;
+        Assert.All([first, second, first, second], x => Assert.True(ProfileSerialization.KeepCopy(x)));
+        Assert.Equal(2, server.System.Files.Keys.Count(x => x.EndsWith(".bak", StringComparison.Ordinal)));
+    });
+
     /// <summary>Each build plays its own file, so what he did there is unknown to the newer one.</summary>
     [Theory]
     [InlineData(60, 100, true)]
