@@ -17,15 +17,26 @@ public class MapItemHintTests
         Assert.Single(names, gates.Contains);
     });
 
-    [Fact]
-    public void A_click_on_a_label_leads_to_its_thing() => MapGame.Run(map =>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_click_on_a_label_leads_to_its_thing(bool hasOtherBehind) => MapGame.Run(map =>
     {
         var label = map.Stage.Engine.Scenes.FindAll<MapItemHint>().First(x => x.LinkedTransform?.GetComponentInParent<PlaceView>()?.Point?.Info is MapPortalInfo);
         var gate = label.LinkedTransform!.GetComponentInParent<PlaceView>()!.Point;
         map.Rig.RotateCameraToPoint(gate!.WorldPos);
         map.Stage.Seconds(3);
         var plate = label.Owner.GetComponentsInChildren<Control>().First(x => x.Owner.Name == "content").Rect;
-        map.Tap(WindowManager.S.UICamera!.WorldToScreen(plate.ToWorldPoint(new Vector3(plate.LocalRect.Center, 0))).ToXY());
+        var pixels = WindowManager.S.UICamera!.WorldToScreen(plate.ToWorldPoint(new Vector3(plate.LocalRect.Center, 0))).ToXY();
+        if (hasOtherBehind)
+        {
+            var ray = map.Rig.MainCamera.ScreenToRay(pixels);
+            var creature = map.Stage.Engine.Scenes.FindAll<PlaceView>().First(x => x.Point?.Info is MapCreatureInfo);
+            var collider = creature.Owner.GetComponentsInChildren<MapPlaceCollider>()[0];
+            creature.Node.Position += ray.At(Vector3.Distance(ray.Origin, gate.WorldPos) + 30) - collider.Node.Position;
+        }
+
+        map.Tap(pixels);
         map.Stage.Until(static () => MapPlaceManager.S.HasSelection);
         Assert.Same(gate, MapPlaceManager.S.SelectedPlace);
     });

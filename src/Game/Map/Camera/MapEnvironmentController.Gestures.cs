@@ -114,23 +114,25 @@ public sealed partial class MapEnvironmentController
         ProcessTap();
     }
 
-    /// <summary>A tap goes to the thing under it, or whose label is there, or else the player goes there.</summary>
+    /// <summary>A tap goes to the thing under it or the one whose label is there, whichever is nearer, or else the player goes there.</summary>
     public void ProcessTap()
     {
         if (!Takes(InputModeType.Click))
             return;
         bool isHit = Engine.Physics.Raycast(lastClickRay, out var hit, LongestRay, clickableLayers, triggers: true);
-        if (isHit && hit.Collider.GetComponent<IGestureTapHandler>() is { } handler)
-        {
-            clicksCount = 0;
-            handler.DoClick();
-            return;
-        }
-
-        if (MapItemsHintManager.S?.FindPlaceAt(lastClickPos) is { } place)
+        var handler = isHit ? hit.Collider.GetComponent<IGestureTapHandler>() : null;
+        if (MapItemsHintManager.S?.FindPlaceAt(lastClickPos) is { } place
+            && (handler == null || Vector3.Distance(lastClickRay.Origin, place.Node.Position) < hit.Distance))
         {
             clicksCount = 0;
             place.Click();
+            return;
+        }
+
+        if (handler != null)
+        {
+            clicksCount = 0;
+            handler.DoClick();
             return;
         }
 
