@@ -95,7 +95,7 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
 
     private static HttpClient MakeClient(X509Certificate2Collection? trustedRoots)
     {
-        var handler = new SocketsHttpHandler { ConnectTimeout = LongestConnect, AllowAutoRedirect = false, UseCookies = false, UseProxy = false };
+        var handler = new SocketsHttpHandler { ConnectCallback = OpenLineAsync, AllowAutoRedirect = false, UseCookies = false, UseProxy = false };
         if (trustedRoots != null)
         {
             handler.SslOptions.CertificateChainPolicy = new X509ChainPolicy
@@ -115,6 +115,27 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
 
         // The limit goes by the game's clock.
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    }
+
+    /// <summary>
+    /// A computer that isn't there is given up soon. One that is there may be busy, and this one slow: what follows, such as agreeing on a cipher, has
+    /// the time of the whole exchange.
+    /// </summary>
+    private static async ValueTask<Stream> OpenLineAsync(SocketsHttpConnectionContext line, CancellationToken ct)
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        limit.CancelAfter(LongestConnect);
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(line.DnsEndPoint, limit.Token);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
     }
 
     private NetworkErrorException MakeError(Reply reply)
