@@ -182,6 +182,16 @@ public class MapPanelTests
     });
 
     [Fact]
+    public void The_player_and_the_one_whom_he_frees_stand_on_both_sides_of_the_creature() => MapGame.Run(map =>
+    {
+        ((MapCreatureInfo)Find<MapCreatureInfo>(_ => true).Info!).Mode = MapCreatureMode.RescuedCharacter;
+        var creature = Visit<MapCreatureInfo>(map, x => x.Mode == MapCreatureMode.RescuedCharacter).GetView<CreatureMapView>()!;
+        map.Stage.Seconds(3);
+        var captive = creature.GetComponentInParent<PlaceView>()!.AddObjectRef;
+        Assert.InRange(Vector3.Distance(captive.Position, CharacterViewController.S!.CharacterRef.Position), 2, 20);
+    });
+
+    [Fact]
     public void Items_stand_at_the_edge_with_their_number_or_their_time() => MapGame.Run(map =>
     {
         Assert.False(map.IsSeen("pReadyToUseMode"));

@@ -14,7 +14,9 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
 
     private MapCreatureMode Mode => (Info as MapCreatureInfo)?.Mode ?? MapCreatureMode.Default;
 
-    /// <summary>Where the player stands beside the creature: on the other side of it when a house hides him.</summary>
+    private bool HasCaptive => Mode == MapCreatureMode.RescuedCharacter;
+
+    /// <summary>Where the player stands beside the creature: on the other side of it when a house hides him, or somebody stands there already.</summary>
     public Vector3 GetAddObjectPosition()
     {
         if (!Place.IsAlive())
@@ -22,7 +24,7 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
         var side = Place.AddObjectRef.LocalPosition;
         float nearness = Parameters?.View.mapNearness ?? 0;
         Vector3 here = Place.AddObjectRef.Position, there = Place.ObjectRef.ToWorldPoint(side with { X = -side.X - nearness });
-        return IsSeen(here) || !IsSeen(there) ? here : there;
+        return HasCaptive || (!IsSeen(here) && IsSeen(there)) ? there : here;
     }
 
     /// <summary>How it will leave the map.</summary>
@@ -57,7 +59,7 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
             ShowFx(UIGlobals.S?.exorcismGlobalEventFx);
         if (Mode is MapCreatureMode.Exorcism or MapCreatureMode.PowerMeter or MapCreatureMode.ExorcismGlobalEvent)
             CreateHint();
-        if (Mode == MapCreatureMode.RescuedCharacter)
+        if (HasCaptive)
             SpawnCaptive();
         MapPlaceManager.S.PlayAppearFx(Place.ObjectRef);
         Place.SetCreatureCollider(model.TargetRef.Position, data.HintAdditionalHeightOffset);
@@ -72,7 +74,7 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
     {
         if (Mode == MapCreatureMode.ExorcismGlobalEvent)
             return null;
-        if (Mode == MapCreatureMode.RescuedCharacter)
+        if (HasCaptive)
             return new Color(1, 0, 0);
         if (Info is MapCreatureInfo info && info.FindGroupData()?.EventDataRefs.Length > 0 && UIGlobals.S is { } looks)
             return looks.eventCreatureMarkerColor;
