@@ -28,7 +28,16 @@ internal sealed class TestLobby : IAsyncDisposable
     public static async Task<TestLobby> StartAsync(params string[] settings)
     {
         var lobby = new TestLobby(settings);
-        await lobby.StartAsync();
+        try
+        {
+            await lobby.StartAsync();
+        }
+        catch
+        {
+            Directory.Delete(lobby.folder, recursive: true);
+            throw;
+        }
+
         return lobby;
     }
 
