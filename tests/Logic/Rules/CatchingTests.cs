@@ -38,10 +38,10 @@ public class CatchingTests
 
     /// <summary>An amulet of wealth raises the ordinary catches: 1.5 creatures are 2.</summary>
     [Theory]
-    [InlineData(CatchType.Default, 2, 60, 0)]
+    [InlineData(CatchType.Default, 2, 80, 0)]
     [InlineData(CatchType.PointOfInterestCapture, 1, 40, 1)]
     [InlineData(CatchType.RescuedCharacter, 0, 40, 1)]
-    [InlineData(CatchType.Exorcism, 0, 45, 0)]
+    [InlineData(CatchType.Exorcism, 0, 60, 0)]
     public void Each_kind_of_catch_has_its_own_gains(CatchType type, int creatures, int exp, int usesLeft) => TestServer.Run(async server =>
     {
         ServerProfile.S.Collection.Creatures =

@@ -22,7 +22,7 @@ public class ChestsTests
         server.Game.Log.ExpectError("Chest already opened [#700-#5]");
 
         var rewards = (await first)!.Rewards;
-        Assert.Equal(1.5f, rewards.RewardsIncreaseMultiplier);
+        Assert.Equal(2, rewards.RewardsIncreaseMultiplier);
         Assert.Equal(money + rewards.GetAmount(RewardType.SoftCurrency), ServerProfile.S.GetResource(ResourceType.SoftCurrency));
         Assert.Equal(1, Progress.NumChestsOpened);
         Assert.Equal(1, ServerProfile.S.Items.ActiveItems[0].ActivationsBased!.RemainingActivationsCount);
