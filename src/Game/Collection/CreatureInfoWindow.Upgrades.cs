@@ -20,6 +20,10 @@ public sealed partial class CreatureInfoWindow
     [NotCopied]
     private readonly OneAtATime exchange = new();
 
+    /// <summary>A new star is greeted: the second half of a double click is not to pay for the next one.</summary>
+    [NotCopied]
+    private readonly OneAtATime greeting = new();
+
     public void OnUpgradeButtonClick()
     {
         TutorialOverlay.S.Clear();
@@ -49,7 +53,7 @@ public sealed partial class CreatureInfoWindow
 
     public void OnStarRatingIncreaseClick()
     {
-        if (model.EnableUpgrades)
+        if (model.EnableUpgrades && !greeting.IsBusy)
             exchange.RunAsync(x => btIncreaseStarRating.Interactable = x, IncreaseCreatureStarRatingAsync).RunInParrallel(configureAwait: true);
     }
 

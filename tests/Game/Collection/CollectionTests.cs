@@ -97,8 +97,9 @@ public class CollectionTests
     });
 
     [Fact]
-    public void Impatient_presses_use_the_last_creature_once() => MapGame.Run(map =>
+    public void Impatient_presses_use_the_last_creature_and_light_a_star_once() => MapGame.Run(map =>
     {
+        StaticData.S.Settings.CreaturesStarRatingIncreaseMinPlayerLevel = 1;
         StaticData.S.Settings.CreaturesExchangeMinPlayerLevel = 1;
         TutorialHintType.CreatureInfoTame.MakeCompleted();
         var (window, entry) = OpenFirst(map);
@@ -108,6 +109,12 @@ public class CollectionTests
         window.SetExchangePage();
         PressOften("btExchangeForItems", enough: 1);
         Assert.Equal(0, creature.Count);
+
+        var presets = StaticData.S.CreatureStarRatingPresetsSettings.PresetsMap[entry.Data.StarRatingPresetId];
+        presets.GetStarRatingSettings(2)!.RequiredItems.ForEach(x => map.Change(x.Type, 10 * x.Amount));
+        window.SetStarRatingPage();
+        PressOften("btIncreaseStarRating", enough: 1);
+        Assert.Equal(1, creature.Stars);
 
         void PressOften(string name, int enough)
         {

@@ -8,6 +8,9 @@ namespace OrvikClient.Collection;
 /// <summary>Something of the player's has grown: its place in a window leaps, and stars fly from it.</summary>
 internal static class Cheer
 {
+    /// <summary>How long the place leaps.</summary>
+    public const float Seconds = UpSeconds + DownSeconds;
+
     private const string Stars = "Effects/StarBurstGold";
     private const string Sound = "Sounds/Upgrade";
     private const float Leap = 1.35f;
