@@ -18,6 +18,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("bosses", "\"DataRef\": 2,", "\"DataRef\": 99,", "bosses.json(6): error: BossData 3000: species 99 does not exist")]
     [InlineData("chests", "\"DataRef\": 3", "\"DataRef\": 33", "names the unknown species 33")]
     [InlineData("chests", "\"Type\": \"HardCurrency\"", "\"Type\": \"Gems\"", "reward 'Gems' is no resource")]
+    [InlineData("chests", "\"Type\": \"Creature\", \"RandomItems\": 67", "\"Type\": \"Creature\", \"RandomItems\": 66", "must name the species to choose from")]
     [InlineData("chests", ", \"Probability\": 100", "", "needs a Probability")]
     [InlineData("chests", "\"Rarity\": \"Epic\", ", "", "Rarity is missing")]
     [InlineData("map-groups-ground", "\"ActivePeriods\": [\"00:00\", \"04:00\"],", "", "has no active period")]

@@ -30,7 +30,9 @@ public sealed class RewardsCanBeGiven : IContentCheck
             return reward.HasMultipleItems ? null : "has no items to choose from";
         if (reward.Count.max < 1)
             return "has no amount";
-        return reward is { HasMultipleItems: true } && reward.Type == RewardType.Creature ? null : Problem(data, reward.Type, reward.DataRef);
+        if (reward.Type != RewardType.Creature || !reward.HasMultipleItems)
+            return Problem(data, reward.Type, reward.DataRef);
+        return Array.TrueForAll(reward.RandomItems!.ItemsList, x => x.Type == RewardType.Creature && x.DataRef > 0) ? null : "must name the species to choose from";
     }
 
     private static string? Problem(FullClientData data, RewardType type, long dataRef) =>
