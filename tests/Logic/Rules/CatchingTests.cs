@@ -36,7 +36,7 @@ public class CatchingTests
         Assert.Equal(2, Progress.Level);
     });
 
-    /// <summary>An amulet of wealth raises the ordinary catches: 1.5 creatures are 2.</summary>
+    /// <summary>An amulet of wealth doubles the ordinary catches.</summary>
     [Theory]
     [InlineData(CatchType.Default, 2, 80, 0)]
     [InlineData(CatchType.PointOfInterestCapture, 1, 40, 1)]
