@@ -16,7 +16,7 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
 
     private bool HasCaptive => Mode == MapCreatureMode.RescuedCharacter;
 
-    /// <summary>Where the player stands beside the creature: on the other side of it when a house hides him, or somebody stands there already.</summary>
+    /// <summary>Where the player stands beside the creature: on the other side of it when he is seen better there, or somebody stands there already.</summary>
     public Vector3 GetAddObjectPosition()
     {
         if (!Place.IsAlive())
@@ -24,7 +24,7 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
         var side = Place.AddObjectRef.LocalPosition;
         float nearness = Parameters?.View.mapNearness ?? 0;
         Vector3 here = Place.AddObjectRef.Position, there = Place.ObjectRef.ToWorldPoint(side with { X = -side.X - nearness });
-        return HasCaptive || (!IsSeen(here) && IsSeen(there)) ? there : here;
+        return HasCaptive ? there : Map3D.S?.Map.FindSeen(here, there, MapEnvironmentController.S.MainCamera.Node.Position) ?? here;
     }
 
     /// <summary>How it will leave the map.</summary>
@@ -66,8 +66,6 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
     }
 
     protected override void Leave(CreatureView model) => MapPlaceManager.S.OrNone()?.PlayDisappearFxAndDelete(model, disapperType);
-
-    private static bool IsSeen(Vector3 place) => Map3D.S?.Map.IsSeen(place, MapEnvironmentController.S.MainCamera.Node.Position) != false;
 
     /// <summary>Its rarity's colour, unless there is something more important to say.</summary>
     private Color? GetRingColor(CreatureData data)

@@ -21,9 +21,6 @@ public sealed partial class TownMap : Component
     /// <summary>Metres round a thing that no house stands on.</summary>
     private const float RoomWidth = 4;
 
-    /// <summary>Metres behind a thing without a wall.</summary>
-    private const float Outlook = 40;
-
     private static readonly LogCat Log = new("Map");
     private static readonly PerGame<TileMap?> OpenStreets = new(static () => null);
 
@@ -95,23 +92,6 @@ public sealed partial class TownMap : Component
 
     public string? FindStreet(GeoCoordinates place) => Tiles.FindStreet(GridPoint.Of(place));
 
-    /// <summary>
-    /// From where a camera can look at a place with nothing in between: the direction nearest to the wanted one. One that shows more than a wall behind
-    /// the place is better, and in a wood trees are better than houses; the wanted one stays when houses are all around.
-    /// </summary>
-    public Vector3 FindView(Vector3 pos, Vector3 direction, float distance) =>
-        FindView(direction, x => !IsOnWay(pos, x, distance, IsInTheWay) && !IsOnWay(pos, -x, Outlook, Tiles.IsHouse))
-        ?? FindView(direction, x => !IsOnWay(pos, x, distance, IsInTheWay))
-        ?? FindView(direction, x => !IsOnWay(pos, x, distance, Tiles.IsHouse))
-        ?? direction;
-
-    /// <summary>No house hides a place from a camera.</summary>
-    public bool IsSeen(Vector3 pos, Vector3 camera)
-    {
-        var way = (camera - pos) with { Y = 0 };
-        return !Tiles.IsHouse(At(pos)) && !IsOnWay(pos, Vector3.Normalize(way), way.Length(), Tiles.IsHouse);
-    }
-
     /// <summary>Looks at the whole town anew. After a change of language each piece stays until its successor is there.</summary>
     public void ForceMapReload(Coordinates location)
     {
@@ -145,39 +125,6 @@ public sealed partial class TownMap : Component
     }
 
     private static GridPoint At(Vector3 pos) => GridPoint.Of(pos.ToWholePlane());
-
-    private static Vector3? FindView(Vector3 direction, Predicate<Vector3> isGood)
-    {
-        const int Turn = 15;
-        for (int turn = 0; turn <= 180; turn += Turn)
-        {
-            foreach (int side in new[] { turn, -turn })
-            {
-                var tried = Vector3.Transform(direction, Rotation.FromEuler(0, side, 0));
-                if (isGood(Vector3.Normalize(tried)))
-                    return tried;
-            }
-        }
-
-        return null;
-    }
-
-    private static bool IsOnWay(Vector3 pos, Vector3 direction, float distance, Predicate<GridPoint> hides)
-    {
-        // The picture is wider than a line.
-        const float WayStep = 2, Aside = 1.6f;
-        var aside = new Vector3(direction.Z, 0, -direction.X) * Aside;
-        for (float at = WayStep; at <= distance; at += WayStep)
-        {
-            var place = pos + direction * at;
-            if (hides(At(place)) || hides(At(place + aside)) || hides(At(place - aside)))
-                return true;
-        }
-
-        return false;
-    }
-
-    private bool IsInTheWay(GridPoint place) => Tiles.IsHouse(place) || Tiles.IsTreeOrLamp(place);
 
     private void Reload()
     {

@@ -1,0 +1,82 @@
+using MapKit;
+using RuvAzor.Host;
+
+namespace OrvikClient.Map;
+
+/// <content>From where something on the map is seen well.</content>
+public sealed partial class TownMap
+{
+    /// <summary>Metres behind a thing without a wall.</summary>
+    private const float Outlook = 40;
+
+    /// <summary>Metres from a thing to where somebody stands who is shown with it, on one side or the other.</summary>
+    private const float Beside = 4.2f, Behind = 5.3f;
+
+    /// <summary>Metres from the middle to the side.</summary>
+    private const float HalfThing = 1.6f, HalfPerson = 1.1f;
+
+    /// <summary>
+    /// From where a camera looks at a place best: the direction nearest to the wanted one among those with the least in the way. What counts first is that
+    /// the place itself is seen, then those who stand beside it, then that there is more than a wall behind it.
+    /// </summary>
+    public Vector3 FindView(Vector3 pos, Vector3 direction, float distance)
+    {
+        const int Turn = 15;
+        var (best, fewest) = (direction, int.MaxValue);
+        for (int turn = 0; turn <= 180; turn += Turn)
+        {
+            foreach (int side in new[] { turn, -turn })
+            {
+                var tried = Vector3.Transform(direction, Rotation.FromEuler(0, side, 0));
+                int faults = CountFaults(pos, Vector3.Normalize(tried), distance);
+                if (faults < fewest)
+                    (best, fewest) = (tried, faults);
+                if (faults == 0)
+                    return best;
+            }
+        }
+
+        return best;
+    }
+
+    /// <summary>The one of two places that a camera sees better; the first when they are alike.</summary>
+    public Vector3 FindSeen(Vector3 first, Vector3 second, Vector3 camera) => CountHidden(second, camera) < CountHidden(first, camera) ? second : first;
+
+    private static Vector3 Aside(Vector3 direction) => new(direction.Z, 0, -direction.X);
+
+    private static bool IsOnLine(Vector3 pos, Vector3 direction, float distance, Predicate<GridPoint> hides)
+    {
+        const float Step = 2;
+        for (float at = 0; at <= distance; at += Step)
+        {
+            if (hides(At(pos + direction * at)))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>How much of something a camera doesn't see, in thirds.</summary>
+    private static int CountHidden(Vector3 pos, Vector3 camera, float halfWidth, Predicate<GridPoint> hides)
+    {
+        var way = (camera - pos) with { Y = 0 };
+        var direction = Vector3.Normalize(way);
+        int hidden = 0;
+        for (int side = -1; side <= 1; side++)
+            hidden += IsOnLine(pos + Aside(direction) * (side * halfWidth), direction, way.Length(), hides) ? 1 : 0;
+        return hidden;
+    }
+
+    /// <summary>What is wrong with a view. Each kind of fault counts more than all those after it.</summary>
+    private int CountFaults(Vector3 pos, Vector3 direction, float distance)
+    {
+        const int BehindHouse = 60, BehindTree = 15, CompanyHidden = 2;
+        Vector3 camera = pos + direction * distance, behind = pos - direction * Behind, beside = Aside(direction) * Beside;
+        int faults = CountHidden(pos, camera, HalfThing, Tiles.IsHouse) * BehindHouse + CountHidden(pos, camera, HalfThing, Tiles.IsTreeOrLamp) * BehindTree;
+        faults += (CountHidden(behind - beside, camera) + CountHidden(behind + beside, camera)) * CompanyHidden;
+        return CountHidden(pos, pos - direction * Outlook, HalfThing, Tiles.IsHouse) == 0 ? faults : faults + 1;
+    }
+
+    private int CountHidden(Vector3 person, Vector3 camera) =>
+        CountHidden(person, camera, HalfPerson, x => Tiles.IsHouse(x) || Tiles.IsTreeOrLamp(x));
+}
