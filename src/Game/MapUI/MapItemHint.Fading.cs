@@ -5,6 +5,9 @@ public sealed partial class MapItemHint
 {
     private const float FadeInSeconds = 0.4f;
 
+    /// <summary>A label fainter than this is not there for a click.</summary>
+    private const float Readable = 0.3f;
+
     /// <summary>
     /// Units from the upper edge of the screen to that of the label: nothing is seen at the first, where the name of the world ends, all at the second.
     /// </summary>

@@ -77,7 +77,7 @@ public sealed partial class MapItemHint : Component
         UpdateAlpha(seen);
     }
 
-    internal bool IsSeenAt(Vector2 pixels) => content.Owner.ActiveInHierarchy && content.Alpha > 0
+    internal bool IsSeenAt(Vector2 pixels) => content.Owner.ActiveInHierarchy && content.Alpha >= Readable
         && WindowManager.S?.UICamera is { } camera && camera.ScreenToLocal(content.Node, pixels, out var place) && content.Rect.LocalRect.Contains(place);
 
     internal void UpdateDistance(Vector2 player) =>
