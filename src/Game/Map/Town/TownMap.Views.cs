@@ -9,30 +9,28 @@ public sealed partial class TownMap
     /// <summary>Metres behind a thing without a wall.</summary>
     private const float Outlook = 40;
 
-    /// <summary>Metres from a thing to where somebody stands who is shown with it, on one side or the other.</summary>
+    /// <summary>Metres from a thing to where somebody stands who is shown with it, on one side or the other: the template <c>Map/Place</c> has it so.</summary>
     private const float Beside = 4.2f, Behind = 5.3f;
 
     /// <summary>Metres from the middle to the side.</summary>
     private const float HalfThing = 1.6f, HalfPerson = 1.1f;
 
     /// <summary>
-    /// From where a camera looks at a place best: the direction nearest to the wanted one among those with the least in the way. What counts first is that
-    /// the place itself is seen, then those who stand beside it, then that there is more than a wall behind it.
+    /// From where a camera looks at a place best. What counts first is that the place itself is seen; for those who stand beside it, and for more than a wall
+    /// behind it, the camera turns only a little away from the wanted direction.
     /// </summary>
     public Vector3 FindView(Vector3 pos, Vector3 direction, float distance)
     {
-        const int Turn = 15;
+        const int StepDegrees = 15, MostSteps = 180 / StepDegrees;
         var (best, fewest) = (direction, int.MaxValue);
-        for (int turn = 0; turn <= 180; turn += Turn)
+        for (int steps = 0; steps <= MostSteps && steps < fewest; steps++)
         {
-            foreach (int side in new[] { turn, -turn })
+            foreach (int degrees in new[] { steps * StepDegrees, -steps * StepDegrees })
             {
-                var tried = Vector3.Transform(direction, Rotation.FromEuler(0, side, 0));
-                int faults = CountFaults(pos, Vector3.Normalize(tried), distance);
+                var tried = Vector3.Transform(direction, Rotation.FromEuler(0, degrees, 0));
+                int faults = CountFaults(pos, Vector3.Normalize(tried), distance) + steps;
                 if (faults < fewest)
                     (best, fewest) = (tried, faults);
-                if (faults == 0)
-                    return best;
             }
         }
 
@@ -67,14 +65,14 @@ public sealed partial class TownMap
         return hidden;
     }
 
-    /// <summary>What is wrong with a view. Each kind of fault counts more than all those after it.</summary>
+    /// <summary>What is wrong with a view, measured in steps that the camera would turn for a better one.</summary>
     private int CountFaults(Vector3 pos, Vector3 direction, float distance)
     {
-        const int BehindHouse = 60, BehindTree = 15, CompanyHidden = 2;
+        const int BehindHouse = 120, BehindTree = 30, CompanyHidden = 2, WallBehind = 2;
         Vector3 camera = pos + direction * distance, behind = pos - direction * Behind, beside = Aside(direction) * Beside;
         int faults = CountHidden(pos, camera, HalfThing, Tiles.IsHouse) * BehindHouse + CountHidden(pos, camera, HalfThing, Tiles.IsTreeOrLamp) * BehindTree;
         faults += (CountHidden(behind - beside, camera) + CountHidden(behind + beside, camera)) * CompanyHidden;
-        return CountHidden(pos, pos - direction * Outlook, HalfThing, Tiles.IsHouse) == 0 ? faults : faults + 1;
+        return CountHidden(pos, pos - direction * Outlook, HalfThing, Tiles.IsHouse) == 0 ? faults : faults + WallBehind;
     }
 
     private int CountHidden(Vector3 person, Vector3 camera) =>
