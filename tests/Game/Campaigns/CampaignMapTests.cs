@@ -16,13 +16,7 @@ public class CampaignMapTests
     [Fact]
     public void Chests_in_a_row_open_one_after_the_other_and_a_lost_mission_stops_nobody() => MapGame.Run(map =>
     {
-        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(5)!.NeedExpTotal}", OperationType.Background));
-        map.Stage.Until(() =>
-        {
-            if (!WindowManager.S.IsTopWindow<MainWindow>())
-                WindowManager.S.OnBackButtonPressed();
-            return ClientProfile.S.Campaign.Campaigns.Length == 3 && WindowManager.S.IsTopWindow<MainWindow>();
-        });
+        StartAdventures(map);
         var info = Array.Find(ServerProfile.S.Campaign.Campaigns, x => x.CampaignType == CampaignTypes.Battle)!;
         StaticData.S.Campaigns[info.CampaignRef].Missions =
         [
@@ -48,6 +42,30 @@ public class CampaignMapTests
         Assert.Equal(coins + 5, ServerProfile.S.GetResource(ResourceType.SoftCurrency));
         Assert.Equal((CampaignItemState.Done, CampaignItemState.Current), Chests);
     });
+
+    [Fact]
+    public void A_new_adventure_is_shown_once_the_player_has_it_however_much_has_happened_meanwhile() => MapGame.Run(map =>
+    {
+        StartAdventures(map);
+        TutorialHintType.CampaignAdsWindow.MakeCompleted();
+        for (int i = 0; i < 5; i++)
+            Client.S.GameEventQueue.AddEvent(new ProfileUpdatedEvent());
+        map.Finish(Client.S.SendGlobalCheatAsync("campaign-rotation", nameof(CampaignTypes.Battle), OperationType.Background));
+        map.Stage.Until(static () => WindowManager.S.IsTopWindow<CampaignBannerWindow>());
+        map.Stage.Seconds(1);
+        Assert.Equal(StaticData.S.Campaigns[ServerProfile.S.Campaign.Campaigns[^1].CampaignRef].LocName, map.Read("lbTitle"));
+    });
+
+    private static void StartAdventures(MapGame map)
+    {
+        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(5)!.NeedExpTotal}", OperationType.Background));
+        map.Stage.Until(() =>
+        {
+            if (!WindowManager.S.IsTopWindow<MainWindow>())
+                WindowManager.S.OnBackButtonPressed();
+            return ClientProfile.S.Campaign.Campaigns.Length == 3 && WindowManager.S.IsTopWindow<MainWindow>();
+        });
+    }
 
     private static CampaignItemView Find(string place) => WindowManager.S.GetWindow<CampaignWindow>()!.Owner
         .GetComponentsInChildren<CampaignItemView>().First(x => x.Node.Parent!.Owner.Name == place);

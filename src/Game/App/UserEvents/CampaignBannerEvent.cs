@@ -12,5 +12,15 @@ internal sealed class CampaignBannerEvent : IUserEventHandler
     public bool CanShow(IUserEventArgs? args) => TutorialHintType.CampaignAdsWindow.IsCompleted()
         && TopPanelOverlay.IsCampaignAvailable(TutorialManager.TutorialCompleted, ClientProfile.S.Progress.Level);
 
-    public Task ShowAsync(IUserEventArgs? args, CancellationToken ct) => WindowManager.S.PushModalWindowAsync<CampaignBannerWindow>(cancel: ct);
+    /// <summary>The adventure itself comes later than the word of it. An open window would hold it back, and tell of the old one.</summary>
+    public async Task ShowAsync(IUserEventArgs? args, CancellationToken ct)
+    {
+        while (Client.S.GameEventQueue.NextEventTypeIs<ProfileUpdatedEvent>())
+        {
+            await Engine.Current.Frame.Next();
+            ct.ThrowIfCancellationRequested();
+        }
+
+        await WindowManager.S.PushModalWindowAsync<CampaignBannerWindow>(cancel: ct);
+    }
 }
