@@ -18,6 +18,7 @@ internal sealed class SkipHints : IPlayCommand
         foreach (var hint in Enum.GetValues<TutorialHintType2>())
             hint.MakeCompleted();
         WindowManager.S.GetTopWindow<PopupWindow>()?.OnCloseClick();
+        TutorialOverlay.S.OnBackButtonPressed();
         game.Pass(0.5f);
     };
 }
