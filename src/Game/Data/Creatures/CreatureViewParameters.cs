@@ -19,6 +19,9 @@ public sealed partial class CreatureViewParameters : IAsset
     /// <summary>How much nearer than beside others the player stands at its right hand, so that no claw hides his face.</summary>
     public float mapNearness { get; set; }
 
+    /// <summary>The player stands at its right hand, if he is seen there as well: at its left, its tail hides his face.</summary>
+    public bool mapPrefersRight { get; set; }
+
     public float previewScale { get; set; } = 2;
 
     public float catchScale { get; set; } = 0.8f;

@@ -24,7 +24,10 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
         var side = Place.AddObjectRef.LocalPosition;
         float nearness = Parameters?.View.mapNearness ?? 0;
         Vector3 here = Place.AddObjectRef.Position, there = Place.ObjectRef.ToWorldPoint(side with { X = -side.X - nearness });
-        return HasCaptive ? there : Map3D.S?.Map.FindSeen(here, there, MapEnvironmentController.S.MainCamera.Node.Position) ?? here;
+        if (HasCaptive)
+            return there;
+        var (usual, other) = Parameters?.View.mapPrefersRight == true ? (there, here) : (here, there);
+        return Map3D.S?.Map.FindSeen(usual, other, MapEnvironmentController.S.MainCamera.Node.Position) ?? usual;
     }
 
     /// <summary>How it will leave the map.</summary>
