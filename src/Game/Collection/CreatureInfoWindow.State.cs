@@ -121,11 +121,7 @@ public sealed partial class CreatureInfoWindow
         if (hasLevel)
             Cheer.For((RectNode)pLevel.Node);
         if (hasStar)
-        {
             Cheer.For(pStars.PlaceOf(model.CreatureStars));
-            greeting.RunAsync(() => Frame.Delay(Cheer.Seconds)).RunInParrallel(configureAwait: true);
-        }
-
         if (hasLevel || hasStar)
             Cheer.Sing();
     }

@@ -20,10 +20,6 @@ public sealed partial class CreatureInfoWindow
     [NotCopied]
     private readonly OneAtATime exchange = new();
 
-    /// <summary>A new star is greeted: the second half of a double click is not to pay for the next one.</summary>
-    [NotCopied]
-    private readonly OneAtATime greeting = new();
-
     public void OnUpgradeButtonClick()
     {
         TutorialOverlay.S.Clear();
@@ -53,7 +49,7 @@ public sealed partial class CreatureInfoWindow
 
     public void OnStarRatingIncreaseClick()
     {
-        if (model.EnableUpgrades && !greeting.IsBusy)
+        if (model.EnableUpgrades)
             exchange.RunAsync(x => btIncreaseStarRating.Interactable = x, IncreaseCreatureStarRatingAsync).RunInParrallel(configureAwait: true);
     }
 
@@ -92,6 +88,9 @@ public sealed partial class CreatureInfoWindow
             return false;
         CreaturePreviewArea.S?.PlayCreatureActivationAnimation(withFx: true);
         AnalyticsController.TrackEvent(MetricaKeys.creatureStarsIncrease, new(MetricaKeys.creatureId, Species.DataId), new(MetricaKeys.stars, stars));
+
+        // The second half of a double click is not to pay for the next star.
+        await Frame.Delay(Cheer.Seconds);
         return true;
     }
 
