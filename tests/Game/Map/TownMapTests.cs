@@ -22,7 +22,9 @@ public class TownMapTests
 
         Assert.DoesNotContain(Enumerable.Range(0, (int)CameraDistance), x => IsHouse(thing + view * x));
         var camera = thing - toHouse * CameraDistance;
-        Assert.Equal(thing, town.FindSeen(house, thing, camera));
-        Assert.Equal(thing, town.FindSeen(thing, house, camera));
+        Assert.Equal(thing, town.FindSeen([house, thing], camera));
+        Assert.Equal(thing, town.FindSeen([thing, house], camera));
+        var atWall = Enumerable.Range(0, 1000).Select(x => thing + toHouse * (x * 0.1f)).TakeWhile(x => !IsHouse(x)).Last();
+        Assert.Equal(thing, town.FindSeen([atWall, thing], camera));
     });
 }

@@ -16,18 +16,16 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
 
     private bool HasCaptive => Mode == MapCreatureMode.RescuedCharacter;
 
-    /// <summary>Where the player stands beside the creature: on the other side of it when he is seen better there, or somebody stands there already.</summary>
+    /// <summary>Where the player stands with the creature: behind it, or beside it where a wall is close, on the side where he is seen and nobody else stands.</summary>
     public Vector3 GetAddObjectPosition()
     {
         if (!Place.IsAlive())
             return Vector3.Zero;
-        var side = Place.AddObjectRef.LocalPosition;
-        float nearness = Parameters?.View.mapNearness ?? 0;
-        Vector3 here = Place.AddObjectRef.Position, there = Place.ObjectRef.ToWorldPoint(side with { X = -side.X - nearness });
-        if (HasCaptive)
-            return there;
-        var (usual, other) = Parameters?.View.mapPrefersRight == true ? (there, here) : (here, there);
-        return Map3D.S?.Map.FindSeen(usual, other, MapEnvironmentController.S.MainCamera.Node.Position) ?? usual;
+        var left = Place.AddObjectRef.LocalPosition;
+        var right = left with { X = -left.X - (Parameters?.View.mapNearness ?? 0) };
+        Vector3[] sides = HasCaptive ? [right] : Parameters?.View.mapPrefersRight == true ? [right, left] : [left, right];
+        var places = sides.Concat(sides.Select(x => new Vector3(1.15f * x.X, x.Y, 0))).Select(Place.ObjectRef.ToWorldPoint).ToArray();
+        return Map3D.S?.Map.FindSeen(places, MapEnvironmentController.S.MainCamera.Node.Position) ?? places[0];
     }
 
     /// <summary>How it will leave the map.</summary>

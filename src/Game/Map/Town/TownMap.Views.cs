@@ -37,8 +37,12 @@ public sealed partial class TownMap
         return best;
     }
 
-    /// <summary>The one of two places that a camera sees better; the first when they are alike.</summary>
-    public Vector3 FindSeen(Vector3 first, Vector3 second, Vector3 camera) => CountHidden(second, camera) < CountHidden(first, camera) ? second : first;
+    /// <summary>Where a camera sees somebody best. Each place is a little less wanted than the one before it.</summary>
+    public Vector3 FindSeen(Vector3[] places, Vector3 camera)
+    {
+        const int InHouse = 5;
+        return places.Index().MinBy(x => CountHidden(x.Item, camera, HalfPerson, Tiles.IsHouse) * InHouse + CountHidden(x.Item, camera) + x.Index).Item;
+    }
 
     private static Vector3 Aside(Vector3 direction) => new(direction.Z, 0, -direction.X);
 
@@ -59,9 +63,10 @@ public sealed partial class TownMap
     {
         var way = (camera - pos) with { Y = 0 };
         var direction = Vector3.Normalize(way);
+        var back = pos - direction * halfWidth;
         int hidden = 0;
         for (int side = -1; side <= 1; side++)
-            hidden += IsOnLine(pos + Aside(direction) * (side * halfWidth), direction, way.Length(), hides) ? 1 : 0;
+            hidden += IsOnLine(back + Aside(direction) * (side * halfWidth), direction, way.Length(), hides) ? 1 : 0;
         return hidden;
     }
 
