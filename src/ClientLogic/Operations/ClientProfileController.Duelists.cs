@@ -25,7 +25,7 @@ public sealed partial class ClientProfileController
     {
         long now = GameplayTime.UtcTicks;
         long period = StaticData.S.Settings.System.DuelistInfoRequestsIntervalSec * TimeSpan.TicksPerSecond;
-        if (!HasLobby || now - lastServerDuelistBattleDataRequestTime < period || !SystemData.CanShowDuelists)
+        if (!HasLobby || Math.Abs(now - lastServerDuelistBattleDataRequestTime) < period || !SystemData.CanShowDuelists)
             return;
 
         if (EnemyAssaultManager.Data == null)

@@ -122,7 +122,9 @@ public sealed partial class ClientProfileController
             isStopped = isLimited && amount >= data.MaxAmount;
             if (isStopped)
                 return null;
-            if (wasStopped)
+
+            // The device's clock may have been put back since.
+            if (wasStopped || lastRestoreTimeUTC > now)
             {
                 lastRestoreTimeUTC = now;
                 return 0;

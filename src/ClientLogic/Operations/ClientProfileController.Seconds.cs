@@ -62,7 +62,7 @@ public sealed partial class ClientProfileController
     {
         int level = Player.Progress.Level;
         bool isNewLevel = level != prevPlayerLevel;
-        if (!isNewLevel && now - prevEventsCheck < StaticData.S.Settings.EventCheckingIntervalSec * TimeSpan.TicksPerSecond)
+        if (!isNewLevel && Math.Abs(now - prevEventsCheck) < StaticData.S.Settings.EventCheckingIntervalSec * TimeSpan.TicksPerSecond)
             return;
         prevEventsCheck = now;
         if (isFirstTimeEventGetted && !isNewLevel && !Server.S.Logic.IsEventChanged())

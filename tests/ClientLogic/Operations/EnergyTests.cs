@@ -33,6 +33,12 @@ public class EnergyTests
         await SetEnergyAsync(client, 97);
         await client.Pass(TimeSpan.FromMinutes(30));
         Assert.Equal(100, Energy);
+
+        // Also when the clock was ahead until now.
+        await SetEnergyAsync(client, 80);
+        GameplayTime.UpdateServer(GameplayTime.UtcTicks - 5 * TimeSpan.TicksPerHour, fromRemote: false);
+        await client.Pass(TimeSpan.FromMinutes(11));
+        Assert.Equal(85, Energy);
     });
 
     [Fact]
