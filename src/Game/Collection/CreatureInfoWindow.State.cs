@@ -121,7 +121,11 @@ public sealed partial class CreatureInfoWindow
         if (hasLevel)
             Cheer.For((RectNode)pLevel.Node);
         if (hasStar)
+        {
             Cheer.For(pStars.PlaceOf(model.CreatureStars));
+            nextStarTime = Frame.Time + Cheer.Seconds;
+        }
+
         if (hasLevel || hasStar)
             Cheer.Sing();
     }

@@ -20,6 +20,9 @@ public sealed partial class CreatureInfoWindow
     [NotCopied]
     private readonly OneAtATime exchange = new();
 
+    /// <summary>While a new star is cheered, the second half of a double click is not to pay for the next one.</summary>
+    private float nextStarTime;
+
     public void OnUpgradeButtonClick()
     {
         TutorialOverlay.S.Clear();
@@ -49,7 +52,7 @@ public sealed partial class CreatureInfoWindow
 
     public void OnStarRatingIncreaseClick()
     {
-        if (model.EnableUpgrades)
+        if (model.EnableUpgrades && Frame.Time >= nextStarTime)
             exchange.RunAsync(x => btIncreaseStarRating.Interactable = x, IncreaseCreatureStarRatingAsync).RunInParrallel(configureAwait: true);
     }
 
@@ -88,9 +91,6 @@ public sealed partial class CreatureInfoWindow
             return false;
         CreaturePreviewArea.S?.PlayCreatureActivationAnimation(withFx: true);
         AnalyticsController.TrackEvent(MetricaKeys.creatureStarsIncrease, new(MetricaKeys.creatureId, Species.DataId), new(MetricaKeys.stars, stars));
-
-        // The second half of a double click is not to pay for the next star.
-        await Frame.Delay(Cheer.Seconds);
         return true;
     }
 

@@ -157,6 +157,8 @@ public class CollectionTests
         map.Stage.Seconds(1);
         Assert.True(map.IsSeen("btIncreaseStarRating"));
         window.OnStarRatingIncreaseClick();
+        map.Stage.Seconds(0.2f);
+        Assert.True(map.Find<StarsView>("pStars").PlaceOf(1).Children[0].Owner.ActiveInHierarchy);
         map.Stage.Seconds(1);
         Assert.Equal(1, creature.Stars);
         Assert.All(stones, x => Assert.Equal(2, ServerProfile.S.GetResource(x.Type)));
