@@ -127,7 +127,8 @@ public sealed partial class CatchManager
     {
         if (mayOffer && SpecialOffersController.S?.GetAvailableBombsOffer() is { } offer)
             return new Result(false, offer, false);
-        var args = new CatchLoseWindow.WindowArgs { DataRef = SpeciesId, IsAutoCatching = Desc!.cType == CatchType.Auto };
+        var type = Desc!.cType;
+        var args = new CatchLoseWindow.WindowArgs { DataRef = SpeciesId, IsAutoCatching = type == CatchType.Auto, IsPowerMeter = type == CatchType.PowerMeter };
         await WindowManager.S.PushModalWindowAsync<CatchLoseWindow>(args, ct);
         return new Result(args.VideoAdsViewed, null, false);
     }

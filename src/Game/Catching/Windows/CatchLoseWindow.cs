@@ -19,6 +19,7 @@ public sealed class CatchLoseWindow : PopupWindow
     private readonly Text lbInfo;
     private readonly LocKey txtWithVideo;
     private readonly LocKey txtWithoutVideo;
+    private readonly LocKey txtPowerMeter;
     private readonly LocKey txtAutoCatching;
 
     private WindowArgs Given => NeededArgs<WindowArgs>();
@@ -38,7 +39,11 @@ public sealed class CatchLoseWindow : PopupWindow
         DialogOverlay.S?.CancelDialog();
         bool canReplay = args.CanReplay && AdsManager.CanShowVideoAd(AdVideoType.RewardedLimited, AdSource.AdMob);
         btVideoAds.SetActive(canReplay);
-        lbInfo.Value = Localizer.Get(args.IsAutoCatching ? txtAutoCatching : canReplay ? txtWithVideo : txtWithoutVideo);
+        lbInfo.Value = Localizer.Get(
+            args.IsAutoCatching ? txtAutoCatching
+            : canReplay ? txtWithVideo
+            : args.IsPowerMeter ? txtPowerMeter
+            : txtWithoutVideo);
         AdMobController.ShowBannerBelowWindow();
     }
 
@@ -63,6 +68,9 @@ public sealed class CatchLoseWindow : PopupWindow
         public long DataRef { get; set; }
 
         public bool IsAutoCatching { get; set; }
+
+        /// <summary>There was nothing to aim at, and no bomb.</summary>
+        public bool IsPowerMeter { get; set; }
 
         public bool CanReplay { get; set; }
 
