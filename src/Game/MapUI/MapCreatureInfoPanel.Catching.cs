@@ -113,12 +113,14 @@ public sealed partial class MapCreatureInfoPanel
     private CatchDesc Describe(CreatureMapView view, CatchType type) =>
         new() { Distance = Distance, MapCreature = view.Info!.ToDesc(), cType = type, Parameters = view.Parameters };
 
-    /// <returns>The seconds that it adds.</returns>
+    /// <summary>Seconds that an amulet adds to a catch. Where somebody is only set free, none is used.</summary>
+    private static float FindAmuletTime(CatchType type) =>
+        type is CatchType.Default or CatchType.PowerMeter ? FindActiveAmuletOfTime()?.AdditionalCatchTimeSeconds ?? 0 : 0;
+
     private static async Task<float> UseAmuletOfTimeAsync(CatchType type) =>
-        type is CatchType.Default or CatchType.PowerMeter
-        && FindActiveAmuletOfTime() is { } amulet
+        FindAmuletTime(type) is > 0 and var seconds
         && await Client.S.Profile.ReduceConsumableItemActivationsCountAsync(ConsumableItemType.CatchIncreasedTime)
-            ? amulet.AdditionalCatchTimeSeconds
+            ? seconds
             : 0;
 
     private async Task CreatureAutoCatching(long dataRef, bool isWin)

@@ -122,7 +122,7 @@ public sealed partial class MapCreatureInfoPanel : MapInfoPanel
         int time = creatureMode == MapCreatureMode.PowerMeter
             ? Rules.CalcPowerMeterCatchTimeSec(Distance, additional)
             : Rules.CalcCatchTimeSec(Distance, additional);
-        string more = FindActiveAmuletOfTime() is { } amulet ? FormatUtils.Colored("3fa61c", $" +{amulet.AdditionalCatchTimeSeconds:0}") : "";
+        string more = FindAmuletTime(GetCurrentCatchType()) is > 0 and var amulet ? FormatUtils.Colored("3fa61c", $" +{amulet:0}") : "";
         return $"{time:00}{more}\u00a0{seconds}";
     }
 

@@ -191,6 +191,23 @@ public class MapPanelTests
         Assert.InRange(Vector3.Distance(captive.Position, CharacterViewController.S!.CharacterRef.Position), 2, 20);
     });
 
+    [Theory]
+    [InlineData(MapCreatureMode.Default, CatchType.Default)]
+    [InlineData(MapCreatureMode.RescuedCharacter, CatchType.RescuedCharacter)]
+    public void The_time_of_an_amulet_is_promised_where_it_is_used(MapCreatureMode mode, CatchType type) => MapGame.Run(map =>
+    {
+        map.Change(ResourceType.AmuletOfTime, 1);
+        map.Finish(Client.S.Profile.UseConsumableItemAsync(ResourceType.AmuletOfTime));
+        var uses = ServerProfile.S.Items.ActiveItems.Single().ActivationsBased!;
+        int before = uses.RemainingActivationsCount;
+        ((MapCreatureInfo)Find<MapCreatureInfo>(_ => true).Info!).Mode = mode;
+        Visit<MapCreatureInfo>(map, x => x.Mode == mode);
+        bool isPromised = map.Read("lbTimer").Contains("+6", StringComparison.Ordinal);
+        Panel<MapCreatureInfoPanel>().OnCatchClick();
+        WaitForCatch(map, type);
+        Assert.Equal(isPromised, uses.RemainingActivationsCount < before);
+    });
+
     [Fact]
     public void Items_stand_at_the_edge_with_their_number_or_their_time() => MapGame.Run(map =>
     {
