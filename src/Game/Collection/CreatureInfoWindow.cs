@@ -80,7 +80,10 @@ public sealed partial class CreatureInfoWindow : Popup3DWindow, IGameEventQueueB
     public void SetAbilitiesPage()
     {
         TutorialHintType.CreatureInfoParameters.MakeCompleted();
-        var byPromise = abilities.Select(x => x.Type).OrderByDescending(x => model.CheckAbilityUpgrade(x) is var status && status.CanUpgrade ? 2 : status.UpgradePriceLevel != null ? 1 : 0);
+
+        // The basic one has no price: it grows by itself.
+        var byPromise = abilities.Select(x => x.Type)
+            .OrderByDescending(x => model.CheckAbilityUpgrade(x) is { UpgradePriceLevel: not null } status ? status.CanUpgrade ? 2 : 1 : 0);
         ShowAbilityUpgradeWindow(model, byPromise.First());
     }
 

@@ -140,6 +140,8 @@ public class CollectionTests
         var creature = ServerProfile.S.Collection.GetCreature(entry.Data!.DataId)!;
         window.OnUpgradeButtonClick();
         map.Stage.Until(() => map.Read("lbLevel") == "2");
+        window.SetAbilitiesPage();
+        Assert.True(map.IsSeen("pUpgrade"));
         window.ShowAbilityUpgradeWindow(new PlayerCreatureInfoModel(entry.Data, isUpgradesEnabled: true), CreatureAbilityType.Additional);
         var page = map.Stage.Engine.Scenes.FindAll<CreatureUpgradeAbilityWindow>().Single(x => x.Owner.ActiveInHierarchy);
         var price = entry.Data.AdditionalAbility!.UpgradePrices!.ItemsList[0].Resources.Where(x => x.Type != ResourceType.SoftCurrency).ToArray();
