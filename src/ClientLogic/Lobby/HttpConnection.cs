@@ -76,21 +76,24 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
         return found;
     }
 
-    /// <summary>The worker waits for the wire, so that whoever watches the game knows that something is under way.</summary>
+    /// <summary>
+    /// A worker sends it, and whoever watches the game knows that something is under way. The client's blocking calls won't do: after one that is given up,
+    /// the next one can lose its answer to it.
+    /// </summary>
     private async Task<Reply> ExchangeAsync(HttpRequestMessage message, CancellationToken ct)
     {
         client ??= MakeClient(trustedRoots);
         using var limit = new CancellationTokenSource(LongestExchange, MainThread.Current.Time);
         using var end = CancellationTokenSource.CreateLinkedTokenSource(ct, limit.Token);
-        return await MainThread.Current.RunAside(
-            () =>
-            {
-                using var response = client.Send(message, end.Token);
-                using var body = new MemoryStream();
-                response.Content.ReadAsStream(end.Token).CopyTo(body);
-                return new Reply(response.StatusCode, response.ReasonPhrase ?? "", body.ToArray());
-            },
-            end.Token);
+        var exchange = Task.Factory.StartNew(AskAsync, end.Token, TaskCreationOptions.DenyChildAttach, TaskScheduler.Default).Unwrap();
+        await MainThread.Current.WaitAside(exchange);
+        return await exchange;
+
+        async Task<Reply> AskAsync()
+        {
+            using var response = await client.SendAsync(message, end.Token);
+            return new Reply(response.StatusCode, response.ReasonPhrase ?? "", await response.Content.ReadAsByteArrayAsync(end.Token));
+        }
     }
 
     private static HttpClient MakeClient(X509Certificate2Collection? trustedRoots)

@@ -178,7 +178,8 @@ internal sealed class WebTiles : ITileStore
     {
         try
         {
-            using var answer = client.Send(new HttpRequestMessage(HttpMethod.Get, from));
+            // The client's blocking calls won't do: after one that takes too long, the next one can get what is left of its answer.
+            using var answer = client.SendAsync(new HttpRequestMessage(HttpMethod.Get, from)).GetAwaiter().GetResult();
             if (answer.StatusCode is HttpStatusCode.TooManyRequests or HttpStatusCode.RequestTimeout or >= HttpStatusCode.InternalServerError)
                 throw new HttpRequestException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
             byte[]? content = answer.StatusCode is HttpStatusCode.NotFound or HttpStatusCode.NoContent or HttpStatusCode.Gone ? null

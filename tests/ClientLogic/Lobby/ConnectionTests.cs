@@ -115,6 +115,30 @@ public class ConnectionTests
         }
     });
 
+    /// <summary>The line may be used again, and nobody else may still listen to it.</summary>
+    [Fact]
+    public void A_request_that_is_given_up_takes_no_answer_from_the_next_one() => TestClient.Run(async client =>
+    {
+        using var lobby = new RawLobby(client.Server.Game);
+        var connection = new HttpConnection("Lobby");
+        connection.Connect(lobby.Url + "/lobby");
+        for (int i = 0; i < 10; i++)
+        {
+            using var end = new CancellationTokenSource();
+            lobby.Misbehave = x => RawAnswer.Good(x) with { Halfway = GiveUp };
+            await Assert.ThrowsAnyAsync<OperationCanceledException>(() => connection.SendAsync(null, new KeepAliveReq(), end.Token));
+            lobby.Misbehave = static _ => null;
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+            Assert.NotNull(await connection.SendAsync(null, new KeepAliveReq(), patience.Token));
+
+            void GiveUp()
+            {
+                end.CancelAfter(20);
+                end.Token.WaitHandle.WaitOne();
+            }
+        }
+    });
+
     [Fact]
     public void A_start_that_fails_without_a_lobby_ends_and_tells_why() => TestGame.Run(async game =>
     {

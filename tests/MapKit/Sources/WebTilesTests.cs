@@ -106,13 +106,10 @@ public sealed class WebTilesTests : IDisposable
     {
         public List<string> Asked { get; } = [];
 
-        protected override HttpResponseMessage Send(HttpRequestMessage request, CancellationToken cancellationToken)
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
             Asked.Add(request.RequestUri!.AbsolutePath);
-            return answer(Asked[^1]);
+            return Task.FromResult(answer(Asked[^1]));
         }
-
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
-            throw new NotSupportedException();
     }
 }

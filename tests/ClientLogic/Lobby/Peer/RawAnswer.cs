@@ -11,6 +11,9 @@ internal sealed record RawAnswer(int Status, byte[] Body)
     /// <summary>Nothing comes for half a minute.</summary>
     public static RawAnswer Silence { get; } = new(-1, []);
 
+    /// <summary>Called when the head of the answer is on its way, and the rest isn't.</summary>
+    public Action? Halfway { get; init; }
+
     /// <summary>A success without a list of results.</summary>
     public static RawAnswer WithoutResult(RawRequest request) => Envelope(request, s =>
     {

@@ -91,6 +91,7 @@ internal sealed class RawServer : IDisposable
             if (reply.Status < 0)
                 continue;
             stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {reply.Status} Said\r\nContent-Length: {reply.Body.Length}\r\n\r\n"));
+            reply.Halfway?.Invoke();
             stream.Write(reply.Body);
             stream.Flush();
         }
