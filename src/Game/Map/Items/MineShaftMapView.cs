@@ -22,6 +22,9 @@ public sealed class MineShaftMapView : BaseMapItemView<MapMineShaftInfo, MineSha
 
     public override bool ShouldBeRotatedBeforeImmediateInteraction => true;
 
+    /// <summary>Its panel is higher than others: so the mine stands higher, too.</summary>
+    public override float GetCameraTargetPosHeightOffset() => -1.2f;
+
     public override void Viewed(PlacePoint placePoint)
     {
         AnalyticsController.TrackEvent(MetricaKeys.mineShaftWindowOpen);
