@@ -2,6 +2,7 @@ using GameTests.App;
 using GameTests.Map;
 using OrvikClient.App;
 using OrvikClient.Catching;
+using OrvikClient.Data;
 using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
@@ -206,6 +207,21 @@ public class MapPanelTests
         Panel<MapCreatureInfoPanel>().OnCatchClick();
         WaitForCatch(map, type);
         Assert.Equal(isPromised, uses.RemainingActivationsCount < before);
+    });
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1280, 800)]
+    public void The_picture_cuts_off_nobody_who_stands_beside_wings(int width, int height) => MapGame.Run(map =>
+    {
+        const float HalfHead = 1.4f;
+        map.Stage.Engine.Screen.Resize(width, height, 160);
+        Find<MapCreatureInfo>(_ => true).GetView<CreatureMapView>()!.Parameters!.View.mapCover = MapCover.Behind;
+        Visit<MapCreatureInfo>(map);
+        map.Stage.Seconds(3);
+        var camera = map.Rig.MainCamera;
+        foreach (float side in new[] { -HalfHead, HalfHead })
+            Assert.InRange(camera.WorldToViewport(map.Avatar.CharacterRef.Position + camera.Node.Right * side).X, 0, 1);
     });
 
     [Fact]

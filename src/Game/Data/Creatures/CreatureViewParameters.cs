@@ -16,11 +16,8 @@ public sealed partial class CreatureViewParameters : IAsset
     /// <summary>Beside people and everything else that stands on the map.</summary>
     public float mapScale { get; set; } = 1;
 
-    /// <summary>How much nearer than beside others the player stands at its right hand, so that no claw hides his face.</summary>
-    public float mapNearness { get; set; }
-
-    /// <summary>The player stands at its right hand, if he is seen there as well: at its left, its tail hides his face.</summary>
-    public bool mapPrefersRight { get; set; }
+    /// <summary>Where the player's face would be hidden when he stands with it.</summary>
+    public MapCover mapCover { get; set; } = MapCover.None;
 
     public float previewScale { get; set; } = 2;
 

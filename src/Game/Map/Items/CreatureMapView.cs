@@ -10,6 +10,9 @@ namespace OrvikClient.Map;
 /// <summary>A creature to be caught.</summary>
 public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, CreatureData>
 {
+    /// <summary>So much closer to the middle nobody is hidden by a claw any more.</summary>
+    private const float Closer = 0.45f;
+
     private DisapperType disapperType;
 
     private MapCreatureMode Mode => (Info as MapCreatureInfo)?.Mode ?? MapCreatureMode.Default;
@@ -22,9 +25,16 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
         if (!Place.IsAlive())
             return Vector3.Zero;
         var left = Place.AddObjectRef.LocalPosition;
-        var right = left with { X = -left.X - (Parameters?.View.mapNearness ?? 0) };
-        Vector3[] sides = HasCaptive ? [right] : Parameters?.View.mapPrefersRight == true ? [right, left] : [left, right];
-        var places = sides.Concat(sides.Select(x => new Vector3(1.15f * x.X, x.Y, 0))).Select(Place.ObjectRef.ToWorldPoint).ToArray();
+        var right = left with { X = -left.X };
+        Vector3[] spots = Parameters?.View.mapCover switch
+        {
+            _ when HasCaptive => [right, Beside(right)],
+            MapCover.Left => [right, Beside(right), Beside(left)],
+            MapCover.Right => [left, right with { X = right.X - Closer }, Beside(left)],
+            MapCover.Behind => [Beside(right), Beside(left)],
+            _ => [left, right, Beside(left), Beside(right)],
+        };
+        var places = Array.ConvertAll(spots, Place.ObjectRef.ToWorldPoint);
         return Map3D.S?.Map.FindSeen(places, MapEnvironmentController.S.MainCamera.Node.Position) ?? places[0];
     }
 
@@ -78,6 +88,18 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
         if (Info is MapCreatureInfo info && info.FindGroupData()?.EventDataRefs.Length > 0 && UIGlobals.S is { } looks)
             return looks.eventCreatureMarkerColor;
         return GlobalSettings.S.LoadParameters(data.Rarity)?.mapPlaceColor;
+    }
+
+    /// <summary>The place at the creature's side instead of one behind it, so near that the picture's edge cuts nobody off.</summary>
+    private Vector3 Beside(Vector3 behind)
+    {
+        const float Further = 1.15f, HalfPerson = 0.4f;
+        float side = MathF.Sign(behind.X), middle = Across(0), metre = Across(side) - middle;
+        float room = ((metre > 0 ? 1 : 0) - middle) / metre - HalfPerson;
+        return new Vector3(side * MathF.Min(Further * MathF.Abs(behind.X), room), behind.Y, 0);
+
+        // Of the picture's width
+        float Across(float x) => MapEnvironmentController.S.MainCamera.WorldToViewport(Place.ObjectRef.ToWorldPoint(new Vector3(x, 0, 0))).X;
     }
 
     private void SpawnCaptive()

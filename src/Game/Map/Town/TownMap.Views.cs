@@ -40,8 +40,9 @@ public sealed partial class TownMap
     /// <summary>Where a camera sees somebody best. Each place is a little less wanted than the one before it.</summary>
     public Vector3 FindSeen(Vector3[] places, Vector3 camera)
     {
-        const int InHouse = 5;
-        return places.Index().MinBy(x => CountHidden(x.Item, camera, HalfPerson, Tiles.IsHouse) * InHouse + CountHidden(x.Item, camera) + x.Index).Item;
+        const int InHouse = 5, Hidden = 2;
+        return places.Index()
+            .MinBy(x => CountHidden(x.Item, camera, HalfPerson, Tiles.IsHouse) * InHouse + CountHidden(x.Item, camera) * Hidden + x.Index).Item;
     }
 
     private static Vector3 Aside(Vector3 direction) => new(direction.Z, 0, -direction.X);
