@@ -131,6 +131,18 @@ public class CatchTests
         game.Log.ExpectError("CatchManager.ExplainAsync");
     });
 
+    /// <summary>Templates are put out of sight when the scene begins, and that may fail.</summary>
+    [Fact]
+    public void The_player_waits_for_no_text_that_does_not_fly() => TestGame.Run(game =>
+    {
+        using var player = CatchGame.Begin(game);
+        player.WaitFor(StepType.Catch);
+        foreach (var preset in player.Stage.Engine.Scenes.FindAll<FlyingNumbersPreset>(includeInactive: true))
+            preset.prefab!.Owner.SetActive(true);
+        CatchGame.Catch.Cheat_Win();
+        player.ReturnToMap<CatchWinWindow>();
+    });
+
     [Fact]
     public void Whoever_gives_up_gets_out_also_when_that_fails() => TestGame.Run(game =>
     {

@@ -24,7 +24,7 @@ public sealed class FlyingNumbersSpawner : Component
     public int Count => Flying.Count();
 
     private IEnumerable<FlyingText> Flying => Root.Children.Select(x => x.Owner).Where(x => x is { IsDestroyed: false, ActiveSelf: true })
-        .Select(x => x.GetComponent<FlyingText>()).OfType<FlyingText>();
+        .Select(x => x.GetComponent<FlyingText>()).OfType<FlyingText>().Where(static x => x.IsFlying);
 
     private Dictionary<PresetType, FlyingNumbersPreset> Presets => presets ??= FindPresets();
 
