@@ -80,7 +80,7 @@ public sealed class SelectProfileWindow : PopupWindow
 
         public long ServerPlayerId { get; set; }
 
-        /// <summary>What the player has confirmed.</summary>
-        public ProfileSelectResult Result { get; set; }
+        /// <summary>What the player has confirmed; none when the window has gone without an answer.</summary>
+        public ProfileSelectResult? Result { get; set; }
     }
 }

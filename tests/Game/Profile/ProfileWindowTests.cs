@@ -59,11 +59,12 @@ public class ProfileWindowTests
             .First(x => x.PlayerImprType == type && x.Owner.ActiveInHierarchy).Owner.GetComponentInChildren<Text>()!.Shown;
     });
 
-    /// <summary>The lobby has another game of this device than the device itself.</summary>
+    /// <summary>The lobby has another game of this device than the device itself. When the window fails, he is asked another time.</summary>
     [Theory]
     [InlineData(ProfileSelectResult.LocalProfile)]
     [InlineData(ProfileSelectResult.RemoteProfile)]
-    public void Between_two_games_the_player_goes_on_only_with_the_one_he_has_confirmed(ProfileSelectResult wanted) => TestGame.Run(game =>
+    [InlineData(null)]
+    public void Between_two_games_the_player_goes_on_only_with_the_one_he_has_confirmed(ProfileSelectResult? wanted) => TestGame.Run(game =>
     {
         const int others = 7000;
         ProfilePackedInfo remote;
@@ -93,10 +94,14 @@ public class ProfileWindowTests
         Assert.True(WindowManager.S.IsTopWindow<SelectProfileWindow>());
         Assert.False(ClientProfile.S.IsLoggedIn);
 
-        Choose(wanted, isConfirmed: true);
+        if (wanted is { } chosen)
+            Choose(chosen, isConfirmed: true);
+        else
+            WindowManager.S.PopWindow();
         started.WaitForMap();
         Assert.Equal(wanted == ProfileSelectResult.RemoteProfile, ClientProfile.S.GetResource(ResourceType.HardCurrency) >= others);
-        Assert.True(ClientSettings.ProfileSelectWindowShown.Value);
+        Assert.Equal(wanted != null, ClientSettings.ProfileSelectWindowShown.Value);
+        Assert.False(wanted == null && started.Lobby.Requests.Any(static x => x is UpdateProfileReq));
 
         void Choose(ProfileSelectResult side, bool isConfirmed)
         {

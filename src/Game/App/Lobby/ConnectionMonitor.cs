@@ -38,8 +38,10 @@ public sealed class ConnectionMonitor : Singleton<ConnectionMonitor>, ILobbyRequ
             EntryPoint.S?.SetUIVisible(true);
         }
 
+        // Neither gives way then. He plays without the lobby and is asked at the next start.
+        var chosen = args.Result ?? throw new NetworkErrorException(NetworkResult.NetTransportError, "The player could not be asked for his profile");
         ClientSettings.ProfileSelectWindowShown.Value = true;
-        return args.Result;
+        return chosen;
     }
 
     /// <summary>Ends when the player wants to try again.</summary>
