@@ -141,6 +141,8 @@ public abstract partial class Component
         catch (Exception ex)
         {
             Engine.Report(this, callback.ToString(), ex);
+            if (callback is Callbacks.Create or Callbacks.Enable)
+                Owner.Scene?.IsWhole = false;
         }
     }
 }

@@ -7,6 +7,9 @@ public sealed class Scene
 
     public string Name { get; }
 
+    /// <summary>False when a component has failed at its beginning: what it does is missing for as long as the scene lasts.</summary>
+    public bool IsWhole { get; internal set; } = true;
+
     /// <summary>The topmost nodes; destroyed ones stay in the list until the end of the frame.</summary>
     public IReadOnlyList<Node> Roots => RootList;
 

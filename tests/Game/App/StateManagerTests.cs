@@ -45,6 +45,23 @@ public class StateManagerTests
         Assert.Equal("Game", started.Stage.Engine.Scenes.Active.Name);
     });
 
+    /// <summary>Otherwise a map without its places, or a catch that never ends. What always fails keeps nobody out.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 3)]
+    public void What_fails_while_a_scene_begins_has_a_second_try(int failures, int left) => TestGame.Run(async game =>
+    {
+        using var started = StartedGame.OnMap(game);
+        var engine = started.Stage.Engine;
+        engine.Resources.Add("Scenes/Frail", new TemplateReader(engine.Resources).Read("<Scene><Object><Frail/></Object></Scene>", "Scenes/Frail"));
+        engine.Preferences.Set(nameof(Frail), failures);
+        await StateManager.S.LoadSceneAsync("Frail");
+        for (int i = left; i < failures; i++)
+            game.Log.ExpectError("it can't begin");
+        Assert.Equal(("Frail", left), (engine.Scenes.Active.Name, engine.Preferences.GetInt(nameof(Frail))));
+        Assert.Equal(left == 0, engine.Scenes.Active.IsWhole);
+    });
+
     [Fact]
     public void The_whole_game_finds_opponents_in_the_lobby_it_was_given() => TestGame.Run(async game =>
     {
@@ -118,4 +135,17 @@ public class StateManagerTests
         started.Stage.Frames();
         Assert.Equal((shortOnes, longOnes), (foundShort, foundLong));
     });
+
+    /// <summary>Fails as often as the preference of its name says.</summary>
+    private sealed class Frail : Component
+    {
+        protected override void OnCreate()
+        {
+            int failures = Engine.Preferences.GetInt(nameof(Frail));
+            if (failures == 0)
+                return;
+            Engine.Preferences.Set(nameof(Frail), failures - 1);
+            throw new InvalidOperationException("it can't begin");
+        }
+    }
 }

@@ -76,20 +76,11 @@ public sealed partial class StateManager : Singleton<StateManager>
         WindowManager.S?.PopAllWindows();
         if (forceReloadScene || sceneNames is not [var only] || only != Engine.Scenes.Active.Name)
         {
-            Require(Engine.Scenes.Load(EmptyScene), EmptyScene);
-            Log.Log("Scenes unloaded");
-            await Frame.End();
-            // At the start there is hardly anything to clear up, and the player waits.
-            if (EntryPoint.S == null)
-                Engine.Host.ClearUp();
-            for (int i = 0; i < sceneNames.Length; i++)
-            {
-                Log.Log($"Loading scene{(i == 0 ? "" : " additive")}: '{sceneNames[i]}'");
-                Require(await Engine.Scenes.LoadAsync(sceneNames[i], beside: i > 0), sceneNames[i]);
-            }
+            await LoadAnewAsync(sceneNames);
 
-            if (sceneNames.Length > 0)
-                Log.Log("Scenes loaded");
+            // The catch, battle or map would lack for as long as it lasts what failed now. It may have been a passing fault, so there is a second try.
+            if (Engine.Scenes.All.Any(static x => !x.IsWhole))
+                await LoadAnewAsync(sceneNames);
         }
 
         await Frame.End();
@@ -99,6 +90,24 @@ public sealed partial class StateManager : Singleton<StateManager>
     {
         exitCts.Cancel();
         base.OnDestroy();
+    }
+
+    private static async Task LoadAnewAsync(string[] sceneNames)
+    {
+        Require(Engine.Scenes.Load(EmptyScene), EmptyScene);
+        Log.Log("Scenes unloaded");
+        await Frame.End();
+        // At the start there is hardly anything to clear up, and the player waits.
+        if (EntryPoint.S == null)
+            Engine.Host.ClearUp();
+        for (int i = 0; i < sceneNames.Length; i++)
+        {
+            Log.Log($"Loading scene{(i == 0 ? "" : " additive")}: '{sceneNames[i]}'");
+            Require(await Engine.Scenes.LoadAsync(sceneNames[i], beside: i > 0), sceneNames[i]);
+        }
+
+        if (sceneNames.Length > 0)
+            Log.Log("Scenes loaded");
     }
 
     private static void Require(bool isLoaded, string scene)
