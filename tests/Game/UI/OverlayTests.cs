@@ -49,6 +49,18 @@ public class OverlayTests
         Assert.False(loading.IsFullScreenVisible);
     });
 
+    /// <summary>The first steps end behind a screen of their own. When that change fails, the map comes behind the usual one.</summary>
+    [Fact]
+    public void A_loading_screen_takes_the_one_before_it_along() => TestGame.Run(async game =>
+    {
+        using var stage = new InterfaceStage(game);
+        var loading = stage.Manager.ShowOverlay<LoadingOverlay>()!;
+        await loading.ShowLoadingScreenAsync(animated: true, LoadingOverlay.FullscreenType.AfterTutorial, MapLayerType.Ground);
+        await loading.ShowLoadingScreenAsync(animated: true, LoadingOverlay.FullscreenType.Default, MapLayerType.Ground);
+        await loading.HideLoadingScreenAsync(animated: true);
+        Assert.DoesNotContain(loading.Owner.GetComponentsInChildren<Fader>(includeInactive: true), static x => x.IsVisible);
+    });
+
     [Fact]
     public void A_tutorial_message_can_be_tapped_away_when_it_has_been_read() => TestGame.Run(game =>
     {

@@ -64,6 +64,9 @@ public sealed class LoadingOverlay : UIOverlay<LoadingOverlay>
         smallFader.Hide();
         if (visibleFader is not { } hidden)
             return;
+
+        // The screen of a change that has failed may still be there.
+        (hidden == fader ? tutorialFader : fader).Hide();
         await hidden.HideAsync(animated);
         // It may have been shown again meanwhile.
         if (!hidden.IsVisible)
