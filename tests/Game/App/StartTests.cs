@@ -96,6 +96,19 @@ public class StartTests
     });
 
     [Fact]
+    public void Texts_that_could_not_be_read_have_a_second_try() => TestGame.Run(game =>
+    {
+        using var started = new StartedGame(game);
+        var resources = started.Stage.Engine.Resources;
+        resources.Add(LocKeys.LocalizationResourceName, new byte[] { 1, 2, 3 });
+        Localizer.OnLanguageChanged += () => resources.Unload<byte[]>(LocKeys.LocalizationResourceName);
+        started.GoToMap();
+        game.Log.ExpectError("Error loading localization");
+        game.Log.ExpectError("BinSerializationException");
+        Assert.DoesNotContain("?", Localizer.Get(LocKeys.ui_btOk), StringComparison.Ordinal);
+    });
+
+    [Fact]
     public void A_damaged_profile_is_replaced_by_the_one_before_or_kept_aside() => TestGame.Run(game =>
     {
         string folder = Directory.CreateTempSubdirectory("player-").FullName, profile = Path.Combine(folder, "profile-131.data");

@@ -83,12 +83,13 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>The game can be read, in the player's language.</summary>
     public static void InitTexts()
     {
-        if (!Localizer.IsInitialized)
+        if (!Localizer.HasTexts)
         {
             byte[]? texts = Engine.Resources.Load<byte[]>(LocKeys.LocalizationResourceName);
             if (texts == null)
                 Log.LogError($"Cannot load localization resource '{LocKeys.LocalizationResourceName}'");
-            Localizer.Init(texts, forceReload: false);
+            Localizer.Init(texts, forceReload: true);
+            Localizer.OnLanguageChanged -= Engine.Interface.RefreshTexts;
             Localizer.OnLanguageChanged += Engine.Interface.RefreshTexts;
         }
 
@@ -144,6 +145,9 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     protected override void OnStart()
     {
+        // A disk that was busy may have been the reason, and without texts there is hardly a game.
+        if (!Localizer.HasTexts)
+            InitTexts();
         GlobalVersionController.Load();
         GlobalGpuSettingsController.ApplyQualitySettings();
         UISizeType = initialSizeType switch

@@ -23,6 +23,9 @@ public static class Localizer
 
     public static bool IsInitialized => Own.Value.IsInitialized;
 
+    /// <summary>False also when they could not be read.</summary>
+    public static bool HasTexts => Own.Value.SimpleKeys.Count > 0;
+
     public static LocLanguage Lang => Own.Value.Lang;
 
     /// <summary>Takes the texts' resource. A broken one is only logged: the game then shows its keys.</summary>
