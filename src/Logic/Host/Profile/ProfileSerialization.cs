@@ -34,10 +34,10 @@ public static partial class ProfileSerialization
     /// <exception cref="IOException">There is one, but it can't be opened now. Beginning anew would overwrite it.</exception>
     public static SLocalDataStorage? LoadFromDisk()
     {
+        SLocalDataStorage? found = null;
         try
         {
             int[] disabled = StaticData.S.Settings.DisabledProfileVersions;
-            SLocalDataStorage? found = null;
             for (int version = CurrentVersion; version >= LOWEST_VERSION; version--)
             {
                 string fileName = MakeFileName(version);
@@ -54,7 +54,11 @@ public static partial class ProfileSerialization
         catch (Exception ex) when (ex is not (IOException or UnauthorizedAccessException))
         {
             DebugEx.DefaultLog.LogWarning($"Profile read error: {ex}");
-            return null;
+
+            // A new one will be saved over it.
+            if (found == null)
+                KeepDamaged();
+            return found;
         }
     }
 

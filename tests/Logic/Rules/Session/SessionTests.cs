@@ -146,6 +146,19 @@ public class SessionTests
         Assert.NotNull(server.Rules.LoadLocalProfile());
     });
 
+    /// <summary>An older build's file is looked at, too, when it was played later.</summary>
+    [Fact]
+    public void A_fault_in_another_file_costs_nobody_his_profile() => TestServer.Run(server =>
+    {
+        server.Rules.CreateLocalProfile(save: true);
+        Server.S.Files.Finish();
+        string text = new BinaryReader(new MemoryStream(server.System.Files[FileName])).ReadString();
+        using var older = new MemoryStream();
+        new BinaryWriter(older).Write(text.Replace("\"UpdateTimeUTC\":6", "\"UpdateTimeUTC\":7").Replace("\"ResourcesV2\":[", "\"ResourcesV2\":[null,"));
+        server.System.Files["profile-130.data"] = older.ToArray();
+        Assert.NotNull(server.Rules.LoadLocalProfile());
+    });
+
     /// <summary>Some systems take the old file away before the new one has its name.</summary>
     [Fact]
     public void A_save_that_was_broken_off_leaves_the_one_before() => TestServer.Run(server =>
