@@ -133,6 +133,23 @@ public class WalkingTests
     });
 
     [Fact]
+    public void No_portal_hides_the_first_boss() => MapGame.Run(map =>
+    {
+        map.Finish(Client.S.SendGlobalCheatAsync("change-resources", $"Exp,{StaticData.S.GetLevel(2)!.NeedExpTotal}", OperationType.Background));
+        for (int street = 0; street < 8; street++)
+        {
+            MapLocationController.BringTo(new Coordinates(48.91 + 0.013 * street, 2.36 + 0.017 * street));
+            MapPlaceManager.S.LookAtFirstBoss();
+            map.Stage.Frames(5);
+            map.Stage.Until(() => MapPlaceManager.S.VisiblePlaces.Any(x => x.Info is MapBossInfo), 90);
+            map.Stage.Seconds(4);
+            var portal = map.Rig.MainCamera.WorldToViewport(map.Stage.Engine.Scenes.FindAll<PortalMapView>().Single(x => x.IsAlive()).Node.Position);
+            var boss = map.Rig.MainCamera.WorldToViewport(FindNearest<MapBossInfo>());
+            Assert.False(portal.Z < boss.Z && Math.Abs(portal.X - boss.X) < 0.1f, $"street {street}: {portal} before {boss}");
+        }
+    });
+
+    [Fact]
     public void A_new_player_begins_where_he_is_brought() => TestGame.Run(game =>
     {
         using var started = new StartedGame(game);

@@ -27,6 +27,9 @@ public sealed partial class MapPlaceManager
     /// <summary>After the player's last step.</summary>
     private readonly float portalSpawnTimeSec = 1;
 
+    /// <summary>The boss whom a new player is shown.</summary>
+    private Vector3? shownPlace;
+
     private PlacePoint? portalPlacePoint;
     private float? portalSpawnTime;
     private int debugId = -1;
@@ -182,6 +185,31 @@ public sealed partial class MapPlaceManager
         return portal.WorldPos + way;
     }
 
+    /// <summary>A portal that hides whom the player is to see opens elsewhere.</summary>
+    private void KeepPortalOutOfView(Vector3 place)
+    {
+        shownPlace = place;
+        if (portalPlacePoint is not { } portal || !HidesShownPlace(portal.WorldPos))
+            return;
+        PortalPlaces.Value.Remove(CurrentLayer);
+        DestroyCurrentPortal();
+        TryUpdateCurrentPortal(PlayerPos);
+    }
+
+    /// <summary>
+    /// Whether it would stand before whom the player is shown, or its name would cover his mark. The camera looks over the player's shoulder, so
+    /// it is his own view that counts.
+    /// </summary>
+    private bool HidesShownPlace(Vector3 portal)
+    {
+        const float Side = 10;
+        if (shownPlace is not { } shown)
+            return false;
+        var way = (shown - PlayerPos).ToXZ();
+        float share = Math.Clamp(Vector2.Dot((portal - PlayerPos).ToXZ(), way) / Math.Max(way.LengthSquared(), 1), 0, 1);
+        return GroundDistance(portal, PlayerPos + way.ToX0Z() * share) < Side;
+    }
+
     private void DestroyCurrentPortal()
     {
         portalPlacePoint?.Destroy();
@@ -196,8 +224,16 @@ public sealed partial class MapPlaceManager
         TryUpdateCurrentPortal(PlayerPos);
     }
 
-    private Vector3 GetNewPortalPos(PortalData data, Vector3 characterPos) => FindFreePos(
-        characterPos, portalAppearanceAngle, () => RandomExtensions.RandomInt((int)data.MinVisibleDistance, (int)data.MaxVisibleDistance));
+    private Vector3 GetNewPortalPos(PortalData data, Vector3 characterPos)
+    {
+        int attempts = StaticData.S.Settings.MapGeneration.PortalPositionSearchAttempts;
+        var (nearest, farthest) = ((int)data.MinVisibleDistance, (int)data.MaxVisibleDistance);
+        Vector3 place;
+        do
+            place = FindFreePos(characterPos, portalAppearanceAngle, () => RandomExtensions.RandomInt(nearest, farthest));
+        while (--attempts > 0 && HidesShownPlace(place));
+        return place;
+    }
 
     private Vector3 GetRandomDeliveryTakerPos(Vector3 characterPos, int minDistance, int maxDistance)
     {

@@ -100,8 +100,11 @@ public sealed partial class MapPlaceManager
         IEnumerator Look()
         {
             yield return Wait.Until(() => HasSelection || Frame.Time > end || (nearest = FindNearest<T>()) != null);
-            if (!HasSelection && nearest != null)
-                MapEnvironmentController.S?.RotateCameraToPoint(nearest.WorldPos);
+            if (HasSelection || nearest == null)
+                yield break;
+            if (nearest.Info is MapBossInfo)
+                KeepPortalOutOfView(nearest.WorldPos);
+            MapEnvironmentController.S?.RotateCameraToPoint(nearest.WorldPos);
         }
     }
 
