@@ -74,6 +74,8 @@ public class BannerWindow : PopupWindow, IGameEventQueueBlocker
     public override void OnCloseClick()
     {
         base.OnCloseClick();
+        if (GetInfo(Type) is { activateButton: true })
+            TopPanelOverlay.S.SetActiveButton(TopPanelOverlay.S.WindowMode);
         Args<WindowArgs>()?.OnClosed?.Invoke();
     }
 

@@ -5,6 +5,7 @@ using OrvikClient.Logic;
 using OrvikClient.MainScreen;
 using OrvikClient.Map;
 using OrvikClient.MapUI;
+using OrvikClient.UI.Controls;
 using OrvikClient.UI.Core;
 using RuvAzor.Data;
 using RuvAzor.Host;
@@ -14,6 +15,21 @@ namespace GameTests.MainScreen;
 public class TopPanelTests
 {
     private static ClientProfile Player => ClientProfile.S;
+
+    /// <summary>It shows which button leads to what it presents, for as long as it is there.</summary>
+    [Fact]
+    public void Whoever_closes_a_banner_is_on_the_map_as_before() => MapGame.Run(map =>
+    {
+        WindowManager.S.PushWindow<BannerWindow>(new BannerWindow.WindowArgs { Type = BannerWindow.BannerType.Collection });
+        map.Stage.Seconds(1);
+        Assert.Equal("btCreatures", FindLit());
+        map.Click("btClose");
+        map.Stage.Seconds(1);
+        Assert.Equal("btMap", FindLit());
+
+        static string FindLit() => TopPanelOverlay.S.Owner.GetComponentsInChildren<UIButtonTab>(includeInactive: true)
+            .Single(x => !x.RectTM.Owner.ActiveSelf).Owner.Name;
+    });
 
     [Fact]
     public void Features_open_with_levels_and_teams() => MapGame.Run(_ =>
