@@ -25,7 +25,7 @@ if ! has_option --help && ! has_option --version; then
 fi
 
 if is_outdated "$program" src content tools/Content; then
-    [ -x "$program" ] || echo "Building the game; the first time takes some minutes."
+    echo "Building the game; the first time takes some minutes."
     DOTNET_NOLOGO=1 dotnet publish "$root/src/Desktop" -v quiet -clp:NoSummary || fail "The game could not be built."
     touch "$program"
 fi
