@@ -131,6 +131,9 @@ public sealed class Text : Control
         set => Set(ref isTyped, value);
     }
 
+    /// <summary>How many lines it takes in its present width.</summary>
+    public int LineCount => LayOut(Rect.Size.X - Rect.Padding.X - Rect.Padding.Z).Count;
+
     /// <summary>The text as it is read, without its key.</summary>
     public string Shown => isTyped ? value : Resolve(value);
 

@@ -83,6 +83,7 @@ public sealed partial class TutorialOverlay : UIOverlay<TutorialOverlay>, IGameE
 
         lbMessage.Value = ((DialogText)message).Value;
         pRoot.RecursiveUpdateLayout();
+        lbMessage.Align = lbMessage.LineCount < 2 ? TextAlign.Center : TextAlign.Left;
         if (type != MessageType.StaticPopup)
             clickTimer = clickTimeoutSec;
         onCloseMessage = onClose ?? onCloseMessage;
