@@ -24,7 +24,7 @@ public class TownMapTests
         var camera = thing - toHouse * CameraDistance;
         Assert.Equal(thing, town.FindSeen([house, thing], camera));
         Assert.Equal(thing, town.FindSeen([thing, house], camera));
-        var atWall = Enumerable.Range(0, 1000).Select(x => thing + toHouse * (x * 0.1f)).TakeWhile(x => !IsHouse(x)).Last();
+        var atWall = Enumerable.Range(0, 1000).Select(x => thing + toHouse * (x * 0.1f)).First(x => IsHouse(x + toHouse));
         Assert.Equal(thing, town.FindSeen([atWall, thing], camera));
     });
 }
