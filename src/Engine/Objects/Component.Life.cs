@@ -141,7 +141,7 @@ public abstract partial class Component
         catch (Exception ex)
         {
             Engine.Report(this, callback.ToString(), ex);
-            if (callback is Callbacks.Create or Callbacks.Enable)
+            if (callback is Callbacks.Create or Callbacks.Enable or Callbacks.Start)
                 Owner.Scene?.IsWhole = false;
         }
     }

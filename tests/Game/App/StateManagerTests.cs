@@ -47,18 +47,19 @@ public class StateManagerTests
 
     /// <summary>Otherwise a map without its places, or a catch that never ends. What always fails keeps nobody out.</summary>
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(5, 3)]
-    public void What_fails_while_a_scene_begins_has_a_second_try(int failures, int left) => TestGame.Run(async game =>
+    [InlineData("OnCreate", 1, 0)]
+    [InlineData("OnStart", 1, 0)]
+    [InlineData("OnStart", 5, 3)]
+    public void What_fails_while_a_scene_begins_has_a_second_try(string callback, int failures, int left) => TestGame.Run(async game =>
     {
         using var started = StartedGame.OnMap(game);
         var engine = started.Stage.Engine;
         engine.Resources.Add("Scenes/Frail", new TemplateReader(engine.Resources).Read("<Scene><Object><Frail/></Object></Scene>", "Scenes/Frail"));
-        engine.Preferences.Set(nameof(Frail), failures);
+        engine.Preferences.Set(callback, failures);
         await StateManager.S.LoadSceneAsync("Frail");
         for (int i = left; i < failures; i++)
             game.Log.ExpectError("it can't begin");
-        Assert.Equal(("Frail", left), (engine.Scenes.Active.Name, engine.Preferences.GetInt(nameof(Frail))));
+        Assert.Equal(("Frail", left), (engine.Scenes.Active.Name, engine.Preferences.GetInt(callback)));
         Assert.Equal(left == 0, engine.Scenes.Active.IsWhole);
     });
 
@@ -136,15 +137,19 @@ public class StateManagerTests
         Assert.Equal((shortOnes, longOnes), (foundShort, foundLong));
     });
 
-    /// <summary>Fails as often as the preference of its name says.</summary>
+    /// <summary>A callback fails as often as the preference of its name says.</summary>
     private sealed class Frail : Component
     {
-        protected override void OnCreate()
+        protected override void OnCreate() => Begin(nameof(OnCreate));
+
+        protected override void OnStart() => Begin(nameof(OnStart));
+
+        private void Begin(string callback)
         {
-            int failures = Engine.Preferences.GetInt(nameof(Frail));
+            int failures = Engine.Preferences.GetInt(callback);
             if (failures == 0)
                 return;
-            Engine.Preferences.Set(nameof(Frail), failures - 1);
+            Engine.Preferences.Set(callback, failures - 1);
             throw new InvalidOperationException("it can't begin");
         }
     }

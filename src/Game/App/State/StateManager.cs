@@ -108,6 +108,9 @@ public sealed partial class StateManager : Singleton<StateManager>
 
         if (sceneNames.Length > 0)
             Log.Log("Scenes loaded");
+
+        // What is new starts with the next frame.
+        await Frame.Next();
     }
 
     private static void Require(bool isLoaded, string scene)
