@@ -94,8 +94,8 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
     private Vector3 Beside(Vector3 behind)
     {
         const float Further = 1.15f, HalfPerson = 0.4f;
-        float side = MathF.Sign(behind.X), middle = Across(0), metre = Across(side) - middle;
-        float room = ((metre > 0 ? 1 : 0) - middle) / metre - HalfPerson;
+        float side = MathF.Sign(behind.X), middle = Across(0), unit = Across(side) - middle;
+        float room = ((unit > 0 ? 1 : 0) - middle) / unit - HalfPerson;
         return new Vector3(side * MathF.Min(Further * MathF.Abs(behind.X), room), behind.Y, 0);
 
         // Of the picture's width
