@@ -133,6 +133,7 @@ public class ConnectionTests
 
             void GiveUp()
             {
+                // By then it has read the head and listens for the rest.
                 end.CancelAfter(20);
                 end.Token.WaitHandle.WaitOne();
             }
