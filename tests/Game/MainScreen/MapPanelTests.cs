@@ -214,7 +214,7 @@ public class MapPanelTests
     [InlineData(1280, 800)]
     public void The_picture_cuts_off_nobody_who_stands_beside_wings(int width, int height) => MapGame.Run(map =>
     {
-        const float HalfHead = 1.4f;
+        const float HalfHead = 2;
         map.Stage.Engine.Screen.Resize(width, height, 160);
         Find<MapCreatureInfo>(_ => true).GetView<CreatureMapView>()!.Parameters!.View.mapCover = MapCover.Behind;
         Visit<MapCreatureInfo>(map);

@@ -93,7 +93,7 @@ public sealed class CreatureMapView : BaseCreatureMapView<IVisualMapItem, Creatu
     /// <summary>The place at the creature's side instead of one behind it, so near that the picture's edge cuts nobody off.</summary>
     private Vector3 Beside(Vector3 behind)
     {
-        const float Further = 1.15f, HalfPerson = 0.4f;
+        const float Further = 1.15f, HalfPerson = 0.5f;
         float side = MathF.Sign(behind.X), middle = Across(0), unit = Across(side) - middle;
         float room = ((unit > 0 ? 1 : 0) - middle) / unit - HalfPerson;
         return new Vector3(side * MathF.Min(Further * MathF.Abs(behind.X), room), behind.Y, 0);
