@@ -76,18 +76,13 @@ public sealed class HttpConnection(string logTag, X509Certificate2Collection? tr
         return found;
     }
 
-    /// <summary>
-    /// A worker sends it, and whoever watches the game knows that something is under way. The client's blocking calls won't do: after one that is given up,
-    /// the next one can lose its answer to it.
-    /// </summary>
+    /// <summary>The client's blocking calls won't do: after one that is given up, the next one can lose its answer to it.</summary>
     private async Task<Reply> ExchangeAsync(HttpRequestMessage message, CancellationToken ct)
     {
         client ??= MakeClient(trustedRoots);
         using var limit = new CancellationTokenSource(LongestExchange, MainThread.Current.Time);
         using var end = CancellationTokenSource.CreateLinkedTokenSource(ct, limit.Token);
-        var exchange = Task.Factory.StartNew(AskAsync, end.Token, TaskCreationOptions.DenyChildAttach, TaskScheduler.Default).Unwrap();
-        await MainThread.Current.WaitAside(exchange);
-        return await exchange;
+        return await MainThread.Current.RunAside(AskAsync, end.Token);
 
         async Task<Reply> AskAsync()
         {

@@ -138,9 +138,12 @@ public sealed class MainThread : SynchronizationContext, IDisposable
     /// <summary>
     /// Runs work on a worker thread. It takes plain values and hands back plain values; it sees neither clock nor luck nor any game object.
     /// </summary>
-    public async Task<T> RunAside<T>(Func<T> work, CancellationToken cancel = default)
+    public Task<T> RunAside<T>(Func<T> work, CancellationToken cancel = default) => RunAside(() => Task.FromResult(work()), cancel);
+
+    /// <summary>The same for work that waits for others.</summary>
+    public async Task<T> RunAside<T>(Func<Task<T>> work, CancellationToken cancel = default)
     {
-        var done = Task.Factory.StartNew(work, cancel, TaskCreationOptions.DenyChildAttach, TaskScheduler.Default);
+        var done = Task.Factory.StartNew(work, cancel, TaskCreationOptions.DenyChildAttach, TaskScheduler.Default).Unwrap();
         await WaitAside(done);
         return await done;
     }
